@@ -1,15 +1,14 @@
 #pragma warning disable IDE0161
-namespace Zimbler.Economy { }
-namespace Zimbler.Flow { }
-namespace Zimbler.Foundation { }
-namespace Zimbler.Data { }
-namespace Zimbler.Hub { }
-namespace Zimbler.Level { }
-namespace Zimbler.Lifecycle { }
-namespace Zimbler.Loading { }
-namespace Zimbler.Online { }
-namespace Zimbler.Player { }
-namespace Zimbler.Presentation { }
-namespace Zimbler.Quests { }
-namespace Zimbler.StandIns { }
-namespace Engine { }
+namespace Zimbler.Economy { public static class EconomyNamespace; }
+namespace Zimbler.Flow { public static class FlowNamespace; }
+namespace Zimbler.Foundation { public static class FoundationNamespace; }
+namespace Zimbler.Data { public static class DataNamespace; }
+namespace Zimbler.Hub { public static class HubNamespace; }
+namespace Zimbler.Level { public static class LevelNamespace; }
+namespace Zimbler.Lifecycle { public static class LifecycleNamespace; }
+namespace Zimbler.Loading { public static class LoadingNamespace; }
+namespace Zimbler.Online { public static class OnlineNamespace; }
+namespace Zimbler.Player { public static class PlayerNamespace; }
+namespace Zimbler.Presentation { public static class PresentationNamespace; }
+namespace Zimbler.Quests { public static class QuestsNamespace; }
+namespace Zimbler.StandIns { public static class StandInsNamespace; }
