@@ -1,0 +1,11 @@
+namespace Engine;
+
+/// <summary>Every way out of a world. As made, all of them lead into memory; the window puts the real ones in.</summary>
+public sealed class Doors
+{
+    public IClock Clock { get; set; } = new ManualClock();
+
+    public IRandomSource Random { get; set; } = new SeededRandomSource(1);
+
+    public IContentSource Content { get; set; } = new MemoryContentSource();
+}

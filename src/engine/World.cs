@@ -1,0 +1,105 @@
+using System.Collections.Concurrent;
+
+namespace Engine;
+
+/// <summary>Everything that exists, and the frame that moves it. Worlds follow each other; there are never two at once.</summary>
+public sealed class World : IDisposable
+{
+    private static readonly List<Action> s_Resets = [];
+    private static readonly ConcurrentQueue<Action> s_Posted = new();
+
+    public World(Doors doors)
+    {
+        if (Current != null)
+        {
+            throw new InvalidOperationException("The last world has not ended yet.");
+        }
+
+        Reset(doors);
+        Current = this;
+    }
+
+    public static World? Current { get; private set; }
+
+    public static Doors Doors { get; private set; } = new();
+
+    /// <summary>Registers how a piece of static state returns to its beginning between two worlds.</summary>
+    public static void OnReset(Action reset) => s_Resets.Add(reset);
+
+    /// <summary>Delivers an answer on the main thread, just before the routines resume. Any thread may call this.</summary>
+    public static void Post(Action answer) => s_Posted.Enqueue(answer);
+
+    /// <summary>One frame, as long as the clock says.</summary>
+    public void Step(Action? draw = null)
+    {
+        Time.BeginFrame();
+
+        while (Time.NextFixedStep())
+        {
+            Callbacks.FixedStep();
+        }
+
+        Scenes.ActivateReadyScenes();
+
+        Callbacks.Start();
+        Callbacks.Frame();
+
+        DeliverAnswers();
+        DelayedCalls.RunDue();
+        Routines.Resume();
+
+        Callbacks.LateFrame();
+
+        draw?.Invoke();
+
+        Routines.ResumeAtEndOfFrame();
+        Scenes.DestroyUnloadedScenes();
+        Graveyard.Empty();
+    }
+
+    public void SetFocus(bool focused) => Callbacks.TellAll(focused ? Callback.FocusGained : Callback.FocusLost);
+
+    /// <summary>Paused means that the window is minimised.</summary>
+    public void SetPaused(bool paused) => Callbacks.TellAll(paused ? Callback.Paused : Callback.Resumed);
+
+    /// <summary>Gives every component its last chance to save. The world still has to be disposed.</summary>
+    public void Quit() => Callbacks.TellAll(Callback.Quit);
+
+    public void Dispose()
+    {
+        if (Current == this)
+        {
+            Scenes.DestroyEverything();
+            Reset(new Doors());
+            Current = null;
+        }
+    }
+
+    private static void Reset(Doors doors)
+    {
+        // A reset may touch a class for the first time, which then adds its own.
+        for (int i = 0; i < s_Resets.Count; i++)
+        {
+            s_Resets[i]();
+        }
+
+        s_Posted.Clear();
+        Doors = doors;
+        Time.Restart();
+    }
+
+    private static void DeliverAnswers()
+    {
+        for (int waiting = s_Posted.Count; waiting > 0 && s_Posted.TryDequeue(out Action? answer); waiting--)
+        {
+            try
+            {
+                answer();
+            }
+            catch (Exception exception)
+            {
+                Logger.Exception(exception);
+            }
+        }
+    }
+}

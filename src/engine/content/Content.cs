@@ -1,0 +1,84 @@
+using System.Text.Json;
+
+namespace Engine;
+
+/// <summary>Templates, assets and texts by path: below the content folder and without the extension.</summary>
+public static class Content
+{
+    public const string SceneExtension = ".scene";
+    public const string TemplateExtension = ".object";
+
+    private static readonly string[] s_TextExtensions = [".json", ".txt", ".glsl", ""];
+    private static ContentCache? s_Cache;
+
+    static Content() => World.OnReset(() =>
+    {
+        s_Cache?.DestroyAll();
+        s_Cache = null;
+    });
+
+    /// <summary>Content is JSON in which comments and trailing commas are welcome.</summary>
+    public static JsonDocumentOptions JsonOptions { get; } = new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true, MaxDepth = 256 };
+
+    /// <summary>All files, with their extensions.</summary>
+    public static IReadOnlyCollection<string> Files => Cache.Files;
+
+    internal static ContentCache Cache => s_Cache ??= new ContentCache(World.Doors.Content);
+
+    /// <summary>An asset, a template, or a component on a template's root; none when there is no such thing.</summary>
+    public static T? Load<T>(string path)
+        where T : EngineObject => (T?)Load(path, typeof(T));
+
+    public static EngineObject? Load(string path, Type type)
+    {
+        if (type == typeof(SceneObject))
+        {
+            return Cache.Template(path + TemplateExtension);
+        }
+
+        if (!type.IsAssignableTo(typeof(Asset)) && Cache.Template(path + TemplateExtension)?.GetComponent(type) is { } component)
+        {
+            return component;
+        }
+
+        foreach ((string extension, Type stored) in ContentTypes.Extensions)
+        {
+            if ((stored.IsAssignableTo(type) || type.IsAssignableTo(stored) || type.IsInterface)
+                && Cache.Asset(path + extension, stored) is { } asset && type.IsInstanceOfType(asset))
+            {
+                return asset;
+            }
+        }
+
+        return null;
+    }
+
+    public static AssetLoad<T> LoadAsync<T>(string path)
+        where T : EngineObject => new(path);
+
+    /// <summary>A ".json", ".txt" or ".glsl" file, or any file if the path has its extension.</summary>
+    public static string? LoadText(string path) =>
+        s_TextExtensions.Select(extension => path + extension).FirstOrDefault(Cache.Files.Contains) is { } file ? World.Doors.Content.Read(file) : null;
+
+    /// <summary>Reads a value of a class's own format with the rules of all content. Throws <see cref="ContentException"/>.</summary>
+    public static T Read<T>(JsonElement json) => (T)new ValueReader(problem => throw new ContentException(problem)).Read(json, typeof(T), null, "")!;
+
+    /// <summary>Brings new and changed files in; every scene load begins with this. Assets keep their identity.</summary>
+    public static void ReloadChangedFiles() => Cache.Refresh();
+
+    /// <summary>The roots of a scene as its file has them, outside the world: for looking at, as nothing runs on them.</summary>
+    public static SceneObject[] BuildScene(string path) => new ObjectBuilder(path + SceneExtension).BuildScene();
+
+    /// <summary>The path of a scene that is named by its path or by its file name alone.</summary>
+    public static string? FindScene(string name)
+    {
+        string file = WithoutSceneExtension(name) + SceneExtension;
+        string? found = Cache.Files.Contains(file) ? file : Cache.Files.FirstOrDefault(other => other.EndsWith('/' + file, StringComparison.Ordinal));
+        return found == null ? null : WithoutSceneExtension(found);
+    }
+
+    internal static string WithoutSceneExtension(string name) =>
+        name.EndsWith(SceneExtension, StringComparison.Ordinal) ? name[..^SceneExtension.Length] : name;
+
+    internal static void Report(string file, string problem) => Logger.ErrorOnce($"[Content] {file}: {problem}");
+}

@@ -1,0 +1,140 @@
+using System.Text.Json;
+
+namespace Engine;
+
+/// <summary>Turns a scene or template file into objects: first all objects and components, then their fields, which may name any of them.</summary>
+internal sealed class ObjectBuilder(string file)
+{
+    private readonly List<(Component Component, JsonElement Fields, ReferenceScope Scope)> m_Unfilled = [];
+    private readonly Stack<string> m_OpenTemplates = new([file]);
+
+    public SceneObject[] BuildScene()
+    {
+        var scope = new ReferenceScope(file);
+        if (Content.Cache.Document(file) is { } json)
+        {
+            ValueReader.Guard(problem => Content.Report(file, problem), "", () =>
+            {
+                foreach (JsonProperty entry in json.EnumerateObject())
+                {
+                    JsonElement objects = entry.Name == "objects" ? entry.Value : throw new ContentException($"a scene has no '{entry.Name}'");
+                    scope.Roots.AddRange(objects.EnumerateArray().Select(root => BuildObject(root, null, scope).Transform));
+                }
+            });
+        }
+
+        FillFields();
+        return [.. scope.Roots.Select(root => root.SceneObject)];
+    }
+
+    public SceneObject BuildTemplate(JsonElement json)
+    {
+        SceneObject root = SceneObject.Build("Object", null);
+        ApplyFile(root, file, json);
+        return root;
+    }
+
+    public void FillFields()
+    {
+        foreach ((Component component, JsonElement fields, ReferenceScope scope) in m_Unfilled)
+        {
+            void Report(string problem) => scope.Report(component.SceneObject, problem);
+            string name = component.GetType().Name;
+            ValueReader.Guard(Report, name, () => new ValueReader(Report, scope, component.Transform).Fill(component, fields, name));
+        }
+    }
+
+    private static int ReadLayer(JsonElement json) => json.ValueKind == JsonValueKind.Number ? json.GetInt32() : PlainValues.ReadLayer(json);
+
+    private SceneObject BuildObject(JsonElement json, Transform? parent, ReferenceScope scope)
+    {
+        SceneObject built = SceneObject.Build("Object", parent);
+        Apply(built, json, scope);
+        return built;
+    }
+
+    private void ApplyFile(SceneObject root, string templateFile, JsonElement json)
+    {
+        root.Name = Path.GetFileNameWithoutExtension(templateFile);
+        Apply(root, json, new ReferenceScope(templateFile) { Roots = { root.Transform } });
+    }
+
+    /// <summary>Lays a description over an object: a fresh one, or one that a template has already filled.</summary>
+    private void Apply(SceneObject target, JsonElement json, ReferenceScope scope)
+    {
+        void Report(string problem) => scope.Report(target, problem);
+        ValueReader.Guard(Report, "", () =>
+        {
+            foreach (JsonProperty entry in json.EnumerateObject().OrderBy(entry => entry.Name switch { "template" => 0, "name" => 1, _ => 2 }))
+            {
+                ValueReader.Guard(Report, entry.Name, () => ApplyEntry(target, entry.Name, entry.Value, scope));
+            }
+        });
+    }
+
+    private void ApplyEntry(SceneObject target, string key, JsonElement value, ReferenceScope scope)
+    {
+        switch (key)
+        {
+            case "template": ApplyTemplate(target, value.GetString() + Content.TemplateExtension); break;
+            case "name": target.Name = value.GetString()!; break;
+            case "tag": target.Tag = value.GetString()!; break;
+            case "layer": target.Layer = ReadLayer(value); break;
+            case "active": target.ActiveSelf = value.GetBoolean(); break;
+            case "position": target.Transform.LocalPosition = Content.Read<Vector3>(value); break;
+            case "rotation": target.Transform.LocalRotation = Content.Read<Quaternion>(value); break;
+            case "scale": target.Transform.LocalScale = Content.Read<Vector3>(value); break;
+            case "components": ApplyComponents(target, value, scope); break;
+            case "overrides": ApplyOverrides(target, value, scope); break;
+            case "children":
+                foreach (JsonElement child in value.EnumerateArray())
+                {
+                    BuildObject(child, target.Transform, scope);
+                }
+
+                break;
+            default: throw new ContentException("an object has no such field");
+        }
+    }
+
+    private void ApplyTemplate(SceneObject target, string templateFile)
+    {
+        if (m_OpenTemplates.Contains(templateFile))
+        {
+            throw new ContentException($"'{templateFile}' contains itself");
+        }
+
+        JsonElement json = Content.Cache.Document(templateFile) ?? throw new ContentException($"there is no '{templateFile}'");
+        m_OpenTemplates.Push(templateFile);
+        ApplyFile(target, templateFile, json);
+        m_OpenTemplates.Pop();
+    }
+
+    private void ApplyOverrides(SceneObject target, JsonElement overrides, ReferenceScope scope)
+    {
+        foreach (JsonProperty entry in overrides.EnumerateObject())
+        {
+            Transform child = target.Transform.Find(entry.Name) ?? throw new ContentException($"there is no child '{entry.Name}'");
+            Apply(child.SceneObject, entry.Value, scope);
+        }
+    }
+
+    private void ApplyComponents(SceneObject target, JsonElement components, ReferenceScope scope)
+    {
+        foreach (JsonProperty entry in components.EnumerateObject())
+        {
+            if (ContentTypes.Find(entry.Name, typeof(Component)) is not { IsAbstract: false } type)
+            {
+                scope.Report(target, $"there is no component '{entry.Name}'");
+                continue;
+            }
+
+            // Components that a template brought are changed, in their order; any further ones are added.
+            var present = new Queue<Component>(target.Components.Where(component => component.GetType() == type));
+            foreach (JsonElement fields in ValueReader.OneOrMany(entry.Value))
+            {
+                m_Unfilled.Add((present.Count > 0 ? present.Dequeue() : target.Attach(type), fields, scope));
+            }
+        }
+    }
+}

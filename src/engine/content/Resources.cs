@@ -1,0 +1,22 @@
+namespace Engine;
+
+/// <summary>The content that code asks for by a fixed name; it lies in the folder "Resources".</summary>
+public static class Resources
+{
+    public const string Folder = "Resources/";
+
+    public static T? Load<T>(string name)
+        where T : EngineObject => Content.Load<T>(Folder + name);
+
+    public static AssetLoad<T> LoadAsync<T>(string name)
+        where T : EngineObject => Content.LoadAsync<T>(Folder + name);
+
+    public static string? LoadText(string name) => Content.LoadText(Folder + name);
+
+    /// <summary>Collects what nothing refers to any more. A good thing to do behind a loading screen.</summary>
+    public static Operation ReleaseUnused()
+    {
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false);
+        return Operation.Later();
+    }
+}

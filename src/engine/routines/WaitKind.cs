@@ -1,0 +1,13 @@
+namespace Engine;
+
+internal enum WaitKind : byte
+{
+    NextFrame,
+    Seconds,
+    RealSeconds,
+    EndOfFrame,
+    Condition,
+    Waitable,
+    Steps,
+    Operation,
+}

@@ -1,0 +1,17 @@
+namespace Zimbler;
+
+/// <summary>The way into the game, for the window and for whoever runs it without one.</summary>
+public static class ZimblerGame
+{
+    public const string FirstScene = "Game_Landing";
+
+    /// <summary>Lets content name the game's components and assets.</summary>
+    public static void RegisterContentTypes() => ContentTypes.Register(typeof(ZimblerGame).Assembly);
+
+    /// <summary>Boots the game in the current world.</summary>
+    public static void Start()
+    {
+        RegisterContentTypes();
+        Scenes.Load(FirstScene);
+    }
+}

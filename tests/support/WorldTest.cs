@@ -1,0 +1,110 @@
+using Zimbler;
+
+namespace Tests;
+
+/// <summary>A fresh world with the real content and a clock that the test holds. An error that nobody expected fails the test.</summary>
+public abstract class WorldTest : IDisposable
+{
+    protected const float FrameTime = 1f / 60f;
+
+    private static readonly FolderContentSource s_ShippedContent = FolderContentSource.NearProgram();
+
+    private readonly List<LogEntry> m_Unexpected = [];
+
+    static WorldTest()
+    {
+        ZimblerGame.RegisterContentTypes();
+        ContentTypes.Register(typeof(WorldTest).Assembly);
+    }
+
+    protected WorldTest()
+    {
+        Logger.Logged += OnLogged;
+        World = new World(new Doors { Clock = Clock, Content = Files });
+    }
+
+    protected World World { get; private set; }
+
+    protected ManualClock Clock { get; } = new();
+
+    protected MemoryContentSource Files { get; } = new(s_ShippedContent);
+
+    /// <summary>Everything that was logged, of any level.</summary>
+    protected List<LogEntry> Logged { get; } = [];
+
+    public virtual void Dispose()
+    {
+        World.Dispose();
+        Logger.Logged -= OnLogged;
+        GC.SuppressFinalize(this);
+        Assert.True(m_Unexpected.Count == 0, "Errors were logged:\n" + string.Join('\n', m_Unexpected.Take(40).Select(entry => entry.Message)));
+    }
+
+    protected static T Spawn<T>(string name = "Object", Transform? parent = null)
+        where T : Component
+    {
+        var host = new SceneObject(name);
+        host.Transform.SetParent(parent, keepWorldPose: false);
+        return host.AddComponent<T>();
+    }
+
+    /// <summary>Adds a content file, or lays it over a shipped one. No text hides that.</summary>
+    protected void AddFile(string file, string? text)
+    {
+        Files.Write(file, text);
+        Content.ReloadChangedFiles();
+    }
+
+    /// <summary>Loads a scene and steps the one frame that brings it to life.</summary>
+    protected Scene LoadScene(string name)
+    {
+        SceneLoad load = Scenes.Load(name);
+        Step();
+        return load.Scene!;
+    }
+
+    /// <summary>Like starting the program again: a new world behind the same doors.</summary>
+    protected void Restart()
+    {
+        Doors doors = World.Doors;
+        World.Dispose();
+        World = new World(doors);
+    }
+
+    protected void Step(int frames = 1, float dt = FrameTime)
+    {
+        for (int i = 0; i < frames; i++)
+        {
+            Clock.Advance(dt);
+            World.Step();
+        }
+    }
+
+    protected void Run(float seconds, float dt = FrameTime) => Step((int)MathF.Ceiling(seconds / dt - 1e-3f), dt);
+
+    /// <summary>Steps until the condition holds, and fails when that takes longer than the given seconds of the held clock.</summary>
+    protected void RunUntil(Func<bool> condition, float seconds = 30f, float dt = FrameTime)
+    {
+        for (double end = Clock.Seconds + seconds; !condition(); Step(1, dt))
+        {
+            Assert.True(Clock.Seconds < end, $"Still waiting after {seconds} s.\n" + string.Join('\n', m_Unexpected.Take(5).Select(entry => entry.Message)));
+        }
+    }
+
+    /// <summary>Asserts that errors with this text have been logged by now, accepts them, and answers how many there were.</summary>
+    protected int ExpectError(string text)
+    {
+        int count = m_Unexpected.RemoveAll(entry => entry.Message.Contains(text, StringComparison.Ordinal));
+        Assert.True(count > 0, $"No error with \"{text}\" was logged.");
+        return count;
+    }
+
+    private void OnLogged(LogEntry entry)
+    {
+        Logged.Add(entry);
+        if (entry.IsError)
+        {
+            m_Unexpected.Add(entry);
+        }
+    }
+}
