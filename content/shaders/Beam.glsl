@@ -1,0 +1,17 @@
+// A shaft of light: dense in the middle, soft at its outline, with bands that climb.
+#vertex
+#include "Surface"
+
+#fragment
+in vec3 position;
+in vec3 normal;
+in vec4 colour;
+out vec4 pixel;
+
+void main()
+{
+    vec3 sight = position - _CameraPosition;
+    float density = abs(dot(normal.xz, normalize(sight.xz + 1e-5)));
+    float bands = 0.85 + 0.15 * sin(position.y * 1.4 - _Time * 6.0);
+    pixel = vec4(colour.rgb, colour.a * density * density * bands * (1.0 - hazeAt(length(sight))));
+}

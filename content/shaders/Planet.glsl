@@ -1,0 +1,60 @@
+// A far planet painted on a quad. Its object's position is only a direction: it never comes nearer.
+#vertex
+#include "Attributes"
+
+out vec2 point;
+out vec3 sight;
+
+void main()
+{
+    point = inPosition.xy * 4.0;
+    sight = facingCamera();
+    gl_Position = _ViewProjection * vec4(_CameraPosition + sight, 1.0);
+}
+
+#fragment
+// The bands from pole to pole.
+uniform sampler2D _MainTex;
+uniform sampler2D _Clouds;
+uniform vec4 _RingColour;
+uniform vec4 _HaloColour;
+uniform float _Tilt;
+uniform float _Blotches;
+uniform float _Veil = 0.3;
+uniform float _Horizon = -0.3;
+
+in vec2 point;
+in vec3 sight;
+out vec4 pixel;
+
+vec4 over(vec4 top, vec4 below)
+{
+    float alpha = top.a + below.a * (1.0 - top.a);
+    return vec4(mix(below.rgb, top.rgb, top.a / max(alpha, 1e-4)), alpha);
+}
+
+void main()
+{
+    float rise = normalize(sight).y;
+    vec3 sky = skyColour(rise);
+    float radius = length(point);
+    float blur = fwidth(radius);
+    vec2 tilted = mat2(cos(_Tilt), -sin(_Tilt), sin(_Tilt), cos(_Tilt)) * point;
+    vec3 facing = vec3(point, sqrt(max(1.0 - radius * radius, 0.0)));
+
+    float swirl = texture(_Clouds, tilted * vec2(0.16, 0.22) / (0.7 + 0.3 * facing.z) + vec2(_Time * 0.002, 0.0)).r - 0.7;
+    vec3 paint = texture(_MainTex, vec2(0.5 + (tilted.y + facing.z * 0.22) * 0.42 + swirl * _Blotches, 0.5)).rgb;
+    float sun = dot(facing, vec3(-0.6, 0.55, 0.58));
+    paint = mix(paint * sky * 0.9 + sky * 0.18, paint, smoothstep(0.0, 0.08, sun) * 0.55 + smoothstep(0.4, 0.48, sun) * 0.45);
+    paint = mix(paint, _HaloColour.rgb, smoothstep(0.8, 1.0, radius) * 0.35);
+    vec4 ball = vec4(paint, 1.0 - smoothstep(1.0 - blur, 1.0, radius));
+
+    float orbit = length(tilted * vec2(1.0, 4.2));
+    float soft = fwidth(orbit);
+    float band = smoothstep(1.3, 1.3 + soft, orbit) * (1.0 - smoothstep(1.92 - soft, 1.92, orbit));
+    vec4 ring = vec4(_RingColour.rgb, _RingColour.a * band * (1.0 - 0.6 * (1.0 - smoothstep(0.02, 0.02 + soft, abs(orbit - 1.66)))));
+
+    float halo = saturate(2.0 - radius);
+    pixel = over(tilted.y < 0.0 ? over(ring, ball) : over(ball, ring), vec4(_HaloColour.rgb, _HaloColour.a * halo * halo * halo));
+    pixel = vec4(mix(pixel.rgb, sky, _Veil), pixel.a * smoothstep(0.03, 0.13, rise - _Horizon));
+}

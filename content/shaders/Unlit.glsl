@@ -1,0 +1,36 @@
+// A mesh in its own colours, times a texture.
+#vertex
+#include "Attributes"
+
+uniform vec2 _MainTexOffset;
+uniform float _FaceCamera;
+
+out vec3 position;
+out vec4 colour;
+out vec2 texturePoint;
+
+void main()
+{
+    position = _FaceCamera > 0.0 ? facingCamera() : worldPosition();
+    colour = inColour * inTint * _Colour;
+    texturePoint = inTexturePoint + _MainTexOffset;
+    gl_Position = _ViewProjection * vec4(position, 1.0);
+}
+
+#fragment
+uniform sampler2D _MainTex;
+
+// Within this distance of the camera it fades away, in place of filling the screen.
+uniform float _NearFade;
+
+in vec3 position;
+in vec4 colour;
+in vec2 texturePoint;
+out vec4 pixel;
+
+void main()
+{
+    float range = distance(position, _CameraPosition);
+    pixel = colour * texture(_MainTex, texturePoint);
+    pixel.a *= (1.0 - hazeAt(range)) * smoothstep(_NearFade * 0.4, _NearFade + 0.001, range);
+}

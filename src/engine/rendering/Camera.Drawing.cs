@@ -1,0 +1,103 @@
+namespace Engine;
+
+public sealed partial class Camera
+{
+    private static readonly LiveList<Camera> s_Running = new();
+    private static readonly List<Camera> s_InOrder = [];
+
+    static Camera() => World.OnReset(() =>
+    {
+        BeforeAnyDraws = null;
+        Painter = null;
+        s_InOrder.Clear();
+    });
+
+    /// <summary>Raised before each camera gathers what it sees, after that camera's own <see cref="BeforeDraw"/>.</summary>
+    public static event Action<Camera>? BeforeAnyDraws;
+
+    public event Action? BeforeDraw;
+
+    public event Action? AfterDraw;
+
+    /// <summary>Puts a camera's view into pixels. The window sets it; without one only the events are raised.</summary>
+    public static Action<Camera>? Painter { get; set; }
+
+    /// <summary>The first running camera with the tag "MainCamera".</summary>
+    public static Camera? Main
+    {
+        get
+        {
+            foreach (var camera in s_Running.Settle())
+            {
+                if (camera.SceneObject.Tag == "MainCamera")
+                {
+                    return camera;
+                }
+            }
+
+            return null;
+        }
+    }
+
+    internal List<(Mesh Mesh, Material Material, Matrix4x4 World)> Extras { get; } = [];
+
+    /// <summary>Draws every running camera, lowest order first.</summary>
+    public static void RenderAll()
+    {
+        s_InOrder.Clear();
+        foreach (var camera in s_Running.Settle())
+        {
+            int place = s_InOrder.Count;
+            while (place > 0 && s_InOrder[place - 1].Order > camera.Order)
+            {
+                place--;
+            }
+
+            s_InOrder.Insert(place, camera);
+        }
+
+        foreach (var camera in s_InOrder)
+        {
+            if (camera.IsActiveAndEnabled)
+            {
+                camera.Render();
+            }
+        }
+    }
+
+    /// <summary>Draws now, also when the camera is disabled.</summary>
+    public void Render()
+    {
+        if (this == null)
+        {
+            return;
+        }
+
+        try
+        {
+            BeforeDraw?.Invoke();
+            BeforeAnyDraws?.Invoke(this);
+            Painter?.Invoke(this);
+            AfterDraw?.Invoke();
+        }
+        catch (Exception exception)
+        {
+            Logger.Exception(exception);
+        }
+
+        Extras.Clear();
+    }
+
+    /// <summary>Adds a mesh to this camera's next picture alone.</summary>
+    public void DrawOnce(Mesh mesh, Material material, Matrix4x4 world, int layer)
+    {
+        if (Mask.Contains(layer))
+        {
+            Extras.Add((mesh, material, world));
+        }
+    }
+
+    protected override void OnEnable() => s_Running.Add(this);
+
+    protected override void OnDisable() => s_Running.Remove(this);
+}

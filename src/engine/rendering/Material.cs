@@ -1,0 +1,75 @@
+namespace Engine;
+
+/// <summary>A shader with its values and the way it is drawn. Renderers that share one are drawn together.</summary>
+[ContentFile(".material")]
+public sealed class Material : Asset
+{
+    public const int BackdropOrder = 1000;
+
+    /// <summary>Orders below this are backdrop: never culled, drawn in their order, behind everything else.</summary>
+    public const int OpaqueOrder = 2000;
+    public const int TransparentOrder = 3000;
+
+    private static Material? s_Default;
+
+    /// <summary>A file below content/shaders, without its extension.</summary>
+    public string Shader = "Toon";
+    public Blending Blend;
+    public bool TwoSided;
+
+    /// <summary>Lower orders are drawn first; 0 leaves it to the blending.</summary>
+    public int Order;
+
+    [Authored] private Dictionary<string, float> Numbers { get; set; } = [];
+    [Authored] private Dictionary<string, Vector4> Vectors { get; set; } = [];
+    [Authored] private Dictionary<string, Colour> Colours { get; set; } = [];
+    [Authored] private Dictionary<string, Texture> Textures { get; set; } = [];
+
+    static Material() => World.OnReset(() => s_Default = null);
+
+    /// <summary>What a renderer without materials is drawn with: lit, in the colours of its mesh.</summary>
+    public static Material Default => s_Default ??= new Material { Name = "Default" };
+
+    public ShaderValues Values { get; } = new();
+
+    public int DrawOrder => Order != 0 ? Order : Blend == Blending.Opaque ? OpaqueOrder : TransparentOrder;
+
+    public bool IsBackdrop => DrawOrder < OpaqueOrder;
+
+    /// <summary>A material of its own with the values that this one has now.</summary>
+    public Material Duplicate()
+    {
+        var copy = new Material { Name = Name, Shader = Shader, Blend = Blend, TwoSided = TwoSided, Order = Order };
+        Values.CopyTo(copy.Values);
+        return copy;
+    }
+
+    protected override void OnLoaded()
+    {
+        if (Content.LoadText("shaders/" + Shader) == null)
+        {
+            throw new ContentException($"there is no shader '{Shader}'");
+        }
+
+        Values.Clear();
+        foreach (var (name, value) in Numbers)
+        {
+            Values.SetNumber(name, value);
+        }
+
+        foreach (var (name, value) in Vectors)
+        {
+            Values.SetVector(name, value);
+        }
+
+        foreach (var (name, value) in Colours)
+        {
+            Values.SetColour(name, value);
+        }
+
+        foreach (var (name, value) in Textures)
+        {
+            Values.SetTexture(name, value);
+        }
+    }
+}

@@ -1,0 +1,61 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+
+namespace Engine;
+
+/// <summary>
+/// A file of content/shaders: GLSL with a line "#vertex" and a line "#fragment" before its two stages.
+/// A line <c>#include "Name"</c> stands for another file, and both stages begin with the file "Common".
+/// </summary>
+public sealed partial record ShaderSource(string Vertex, string Fragment)
+{
+    private const int MaxIncludeDepth = 8;
+
+    /// <summary>Every number, vector and texture that it takes by name, with the value that holds when nobody sets one.</summary>
+    public IEnumerable<(string Type, string Name, Vector4 Default)> Uniforms =>
+        UniformLine().Matches(Vertex + Fragment)
+            .Select(match => (Type: match.Groups["type"].Value, Name: match.Groups["name"].Value, Default: DefaultOf(match)))
+            .DistinctBy(uniform => uniform.Name);
+
+    /// <exception cref="ContentException">The file, one that it includes or one of its stages is missing.</exception>
+    public static ShaderSource Load(string name)
+    {
+        string[] parts = Read(name, 0).Split(["#vertex", "#fragment"], StringSplitOptions.None);
+        if (parts.Length != 3)
+        {
+            throw new ContentException($"The shader '{name}' needs one #vertex and one #fragment.");
+        }
+
+        string head = "#version 330\n" + Read("Common", 0);
+        return new ShaderSource(head + parts[1], head + parts[2]);
+    }
+
+    private static string Read(string name, int depth)
+    {
+        if (depth > MaxIncludeDepth)
+        {
+            throw new ContentException($"The shader file '{name}' includes itself.");
+        }
+
+        string text = Content.LoadText("shaders/" + name) ?? throw new ContentException($"There is no shader file '{name}'.");
+        return IncludeLine().Replace(text, match => Read(match.Groups[1].Value, depth + 1));
+    }
+
+    private static Vector4 DefaultOf(Match uniform)
+    {
+        var value = Vector4.Zero;
+        var numbers = uniform.Groups["number"].Captures;
+        for (int i = 0; i < Math.Min(numbers.Count, 4); i++)
+        {
+            value[i] = float.Parse(numbers[i].ValueSpan, CultureInfo.InvariantCulture);
+        }
+
+        return value;
+    }
+
+    [GeneratedRegex("^#include \"(.+)\"", RegexOptions.Multiline)]
+    private static partial Regex IncludeLine();
+
+    [GeneratedRegex(@"^uniform (?<type>float|vec[234]|sampler2D) (?<name>\w+)(?: = (?:vec\d\()?(?:(?<number>-?\d+(?:\.\d+)?)[, ]*)+\)?)?;", RegexOptions.Multiline)]
+    private static partial Regex UniformLine();
+}

@@ -1,0 +1,169 @@
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>
+/// What one camera sees, as few draw calls in the right order: backdrops, then solid things by material and mesh,
+/// then see-through things from far to near. It keeps its memory from frame to frame.
+/// </summary>
+public sealed class DrawList
+{
+    /// <summary>The most shadows that fall on one mesh; those nearest to the camera win.</summary>
+    public const int MaxShadows = 12;
+
+    private readonly List<(DrawBatch Batch, Bounds Bounds)> m_Entries = [];
+    private readonly List<DrawInstance> m_Unsorted = [];
+    private readonly List<ulong> m_Keys = [];
+    private readonly List<int> m_Order = [];
+    private readonly List<ShadowSpot> m_Casters = [];
+    private readonly List<float> m_CasterDistances = [];
+    private readonly List<DrawBatch> m_Batches = [];
+    private readonly List<DrawInstance> m_Instances = [];
+    private readonly List<ShadowSpot> m_Shadows = [];
+    private Frustum m_Frustum;
+    private float m_DrawDistance;
+
+    public ReadOnlySpan<DrawBatch> Batches => CollectionsMarshal.AsSpan(m_Batches);
+
+    public ReadOnlySpan<DrawInstance> Instances => CollectionsMarshal.AsSpan(m_Instances);
+
+    public ReadOnlySpan<ShadowSpot> Shadows => CollectionsMarshal.AsSpan(m_Shadows);
+
+    internal Vector3 Eye { get; private set; }
+
+    internal Quaternion EyeRotation { get; private set; }
+
+    /// <summary>Fills the list with everything that the camera sees.</summary>
+    public void Gather(Camera camera)
+    {
+        Begin(camera);
+        foreach (var drawable in Drawable.Running.Settle())
+        {
+            if (camera.Mask.Contains(drawable.SceneObject.Layer))
+            {
+                drawable.AddTo(this);
+            }
+        }
+
+        foreach (var (mesh, material, world) in camera.Extras)
+        {
+            Add(mesh, material, new Bounds { Centre = world.Translation }, [new DrawInstance(world, Vector4.One)]);
+        }
+
+        Finish();
+    }
+
+    /// <summary>Fills the list with one thing alone, whatever its layer.</summary>
+    public void Gather(Camera camera, Drawable drawable)
+    {
+        Begin(camera);
+        drawable.AddTo(this);
+        Finish();
+    }
+
+    internal bool Sees(in Bounds box) =>
+        Vector3.Max(Vector3.Abs(box.Centre - Eye) - box.Extents, Vector3.Zero).Length() <= m_DrawDistance && m_Frustum.Touches(box);
+
+    internal void Add(Mesh mesh, Material material, in Bounds bounds, ReadOnlySpan<DrawInstance> instances, ShaderValues? values = null)
+    {
+        if (instances.IsEmpty)
+        {
+            return;
+        }
+
+        var batch = new DrawBatch(mesh, material, values, instances[0].IsMirrored)
+        {
+            FirstInstance = m_Unsorted.Count,
+            InstanceCount = instances.Length,
+        };
+        m_Keys.Add(SortKey(batch, Vector3.Distance(bounds.Centre, Eye)));
+        m_Order.Add(m_Entries.Count);
+        m_Entries.Add((batch, bounds));
+        m_Unsorted.AddRange(instances);
+    }
+
+    internal void AddShadow(in ShadowSpot shadow)
+    {
+        if (shadow.Radius > 0 && Sees(shadow.Column))
+        {
+            m_Casters.Add(shadow);
+            m_CasterDistances.Add(Vector3.DistanceSquared(shadow.Origin, Eye));
+        }
+    }
+
+    private void Begin(Camera camera)
+    {
+        Eye = camera.Transform.Position;
+        EyeRotation = camera.Transform.Rotation;
+        m_Frustum = new Frustum(camera.View * camera.Projection);
+        m_DrawDistance = camera.DrawDistance;
+        m_Entries.Clear();
+        m_Unsorted.Clear();
+        m_Keys.Clear();
+        m_Order.Clear();
+        m_Casters.Clear();
+        m_CasterDistances.Clear();
+        m_Batches.Clear();
+        m_Instances.Clear();
+        m_Shadows.Clear();
+    }
+
+    private ulong SortKey(in DrawBatch batch, float distance)
+    {
+        ulong order = (ulong)Math.Clamp(batch.Material.DrawOrder, 0, 8191) << 51;
+
+        // The bits of a positive float sort like its value.
+        uint depth = BitConverter.SingleToUInt32Bits(distance);
+        if (batch.Material.Blend != Blending.Opaque)
+        {
+            return order | (ulong)~depth << 19 | (uint)m_Entries.Count & 0x7FFFF;
+        }
+
+        // Ids that agree in their low bits only split a batch, nothing worse.
+        return order | (ulong)(batch.Material.Id & 0xFFFF) << 35 | (ulong)(batch.Mesh.Id & 0xFFFF) << 19
+            | (batch.Mirrored ? 1ul << 18 : 0) | depth >> 14;
+    }
+
+    private void Finish()
+    {
+        CollectionsMarshal.AsSpan(m_Keys).Sort(CollectionsMarshal.AsSpan(m_Order));
+        CollectionsMarshal.AsSpan(m_CasterDistances).Sort(CollectionsMarshal.AsSpan(m_Casters));
+        var entries = CollectionsMarshal.AsSpan(m_Entries);
+        foreach (int index in m_Order)
+        {
+            ref var batch = ref entries[index].Batch;
+            var instances = CollectionsMarshal.AsSpan(m_Unsorted).Slice(batch.FirstInstance, batch.InstanceCount);
+            batch.FirstInstance = m_Instances.Count;
+            batch.FirstShadow = m_Shadows.Count;
+            batch.ShadowCount = batch.Material.Blend == Blending.Opaque ? AddShadowsOn(entries[index].Bounds) : 0;
+            m_Instances.AddRange(instances);
+            if (m_Batches.Count > 0 && Batches[^1].CanJoin(batch))
+            {
+                CollectionsMarshal.AsSpan(m_Batches)[^1].InstanceCount += batch.InstanceCount;
+            }
+            else
+            {
+                m_Batches.Add(batch);
+            }
+        }
+    }
+
+    private int AddShadowsOn(in Bounds box)
+    {
+        // A thing does not lie in the shadow at its own foot.
+        const float Foot = 0.15f;
+        int count = 0;
+        foreach (ref readonly var caster in CollectionsMarshal.AsSpan(m_Casters))
+        {
+            var gap = Vector3.Abs(caster.Origin - box.Centre) - box.Extents;
+            if (gap.Z < caster.Radius && gap.X < caster.Radius && count < MaxShadows
+                && box.Min.Y < caster.Origin.Y - Foot && box.Max.Y > caster.Origin.Y - caster.Reach)
+            {
+                m_Shadows.Add(caster);
+                count++;
+            }
+        }
+
+        return count;
+    }
+}
