@@ -18,8 +18,16 @@ public sealed class SceneLoad : Operation
 
     public Scene? Scene { get; private set; }
 
+    /// <summary>Ends a load that is not done yet, with an error and without a scene.</summary>
+    public void Cancel() => Finish($"The load of '{Name}' was cancelled.");
+
     internal void Advance()
     {
+        if (IsDone)
+        {
+            return;
+        }
+
         string? path = Progress < ReadyProgress || AllowActivation ? Content.FindScene(Name) : Name;
         if (path == null)
         {
