@@ -4,9 +4,13 @@ public sealed class AudioSourceTests : WorldTest
 {
     private const float Tick = 0.05f;
 
-    private readonly AudioSource m_Source = Spawn<AudioSource>();
+    private readonly AudioSource m_Source;
 
-    public AudioSourceTests() => m_Source.Clip = new SilentClip();
+    public AudioSourceTests()
+    {
+        m_Source = Spawn<AudioSource>();
+        m_Source.Clip = new SilentClip();
+    }
 
     [Theory]
     [InlineData(0, 1, 20)]
