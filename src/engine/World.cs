@@ -33,6 +33,7 @@ public sealed class World : IDisposable
     public void Step(Action? draw = null)
     {
         Time.BeginFrame();
+        Input.BeginFrame();
         Audio.Step();
 
         while (Time.NextFixedStep())

@@ -1,0 +1,144 @@
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>The root of a tree of interface elements. It covers the screen and is drawn right after its camera.</summary>
+public sealed class Canvas : Component
+{
+    /// <summary>How far in front of its camera a canvas lies.</summary>
+    public const float Depth = 20f;
+
+    private static readonly List<Canvas> s_Running = [];
+    private static readonly List<Component> s_Components = new(8);
+
+    /// <summary>An orthographic, unrotated camera. A canvas without one takes presses but is not drawn.</summary>
+    public Camera? Camera;
+
+    /// <summary>Among the canvases of one camera, higher ones lie on top.</summary>
+    public int SortingOrder;
+
+    /// <summary>The screen that the layout was made for, in canvas units.</summary>
+    public Vector2 ReferenceSize = new(720f, 1280f);
+
+    /// <summary>Whether the canvas keeps the reference width (0), the reference height (1) or a mean of both.</summary>
+    public float Match = 0.5f;
+
+    /// <summary>Ignores <see cref="Match"/> and scales so that all of the reference size fits, whatever the window's shape.</summary>
+    public bool FitReference;
+
+    static Canvas() => World.OnReset(() =>
+    {
+        s_Running.Clear();
+        s_Components.Clear();
+    });
+
+    public float PixelsPerUnit
+    {
+        get
+        {
+            Vector2 ratio = ScreenSize / ReferenceSize;
+            return FitReference ? MathF.Min(ratio.X, ratio.Y) : MathF.Pow(ratio.X, 1f - Match) * MathF.Pow(ratio.Y, Match);
+        }
+    }
+
+    /// <summary>The screen in canvas units, around its middle.</summary>
+    public Rect Area
+    {
+        get
+        {
+            Vector2 size = ScreenSize / PixelsPerUnit;
+            return new Rect(-size.X / 2f, -size.Y / 2f, size.X, size.Y);
+        }
+    }
+
+    internal Matrix3x2 ToScreen => Matrix3x2.CreateScale(PixelsPerUnit) * Matrix3x2.CreateTranslation(ScreenSize / 2f);
+
+    // A minimised window has no size.
+    private static Vector2 ScreenSize => Vector2.Max(new Vector2(Screen.Width, Screen.Height), Vector2.One);
+
+    private (float Camera, int Canvas) Rank => (Camera != null ? Camera.Order : 0f, SortingOrder);
+
+    /// <summary>The running canvases, lowest first.</summary>
+    public static ReadOnlySpan<Canvas> InDrawingOrder()
+    {
+        // An insertion sort keeps equal canvases in the order in which they appeared.
+        for (int i = 1; i < s_Running.Count; i++)
+        {
+            for (int j = i; j > 0 && s_Running[j].Rank.CompareTo(s_Running[j - 1].Rank) < 0; j--)
+            {
+                (s_Running[j], s_Running[j - 1]) = (s_Running[j - 1], s_Running[j]);
+            }
+        }
+
+        return CollectionsMarshal.AsSpan(s_Running);
+    }
+
+    /// <summary>Lays the canvas out and fills the list with what it shows, lowest first.</summary>
+    public void Collect(List<CanvasItem> items)
+    {
+        items.Clear();
+        if (IsActiveAndEnabled)
+        {
+            PlaceBeforeCamera();
+            Collect(Transform, Area, ToScreen, 1f, items);
+        }
+    }
+
+    /// <summary>Gives the canvas the world pose at which it fills its camera's view.</summary>
+    internal void PlaceBeforeCamera()
+    {
+        if (Camera != null)
+        {
+            Transform.Position = Camera.Transform.Position + new Vector3(0f, 0f, Depth);
+            Transform.LocalScale = new Vector3(2f * Camera.OrthographicSize / Area.Height);
+        }
+    }
+
+    /// <summary>An object's place in its parent as seen from the front: a turn about x or y narrows it, like a card.</summary>
+    internal static Matrix3x2 ToParent(Transform element)
+    {
+        Matrix4x4 turn = Matrix4x4.CreateFromQuaternion(element.LocalRotation);
+        Vector3 scale = element.LocalScale;
+        Vector3 position = element.LocalPosition;
+        return new Matrix3x2(turn.M11 * scale.X, turn.M12 * scale.X, turn.M21 * scale.Y, turn.M22 * scale.Y, position.X, position.Y);
+    }
+
+    protected override void OnEnable()
+    {
+        s_Running.Add(this);
+        PlaceBeforeCamera();
+    }
+
+    protected override void OnDisable() => s_Running.Remove(this);
+
+    protected override void OnFrame() => PlaceBeforeCamera();
+
+    private static void Collect(Transform element, Rect area, Matrix3x2 toScreen, float alpha, List<CanvasItem> items)
+    {
+        CanvasGroup? group = element.GetComponent<CanvasGroup>();
+        if (group != null && group.Enabled)
+        {
+            alpha *= Maths.Clamp01(group.Alpha);
+        }
+
+        element.GetComponents(s_Components);
+        foreach (Component component in s_Components)
+        {
+            if (component is Graphic or Renderer && component.Enabled)
+            {
+                items.Add(new CanvasItem(component, area, toScreen, alpha));
+            }
+        }
+
+        for (int i = 0; i < element.ChildCount; i++)
+        {
+            Transform child = element.GetChild(i);
+            if (child.SceneObject.ActiveSelf)
+            {
+                RectTransform? rect = child.GetComponent<RectTransform>();
+                Rect childArea = rect != null ? rect.PlaceIn(area) : area;
+                Collect(child, childArea, ToParent(child) * toScreen, alpha, items);
+            }
+        }
+    }
+}

@@ -1,0 +1,48 @@
+namespace Engine;
+
+/// <summary>Base of buttons, toggles and sliders. One that is not interactable still takes the press, and does nothing.</summary>
+public abstract class Control : Component, IPointerHandler
+{
+    public bool Interactable = true;
+
+    private int m_Pointer = Input.NoPointer;
+
+    public bool IsPressed => Interactable && m_Pointer != Input.NoPointer;
+
+    public bool IsHovered => Interactable && PointerRouter.Hovered == SceneObject;
+
+    void IPointerHandler.OnPointerDown(PointerEvent pointer)
+    {
+        m_Pointer = pointer.PointerId;
+        ((IPointerHandler)this).OnDrag(pointer);
+    }
+
+    void IPointerHandler.OnDrag(PointerEvent pointer)
+    {
+        if (Interactable)
+        {
+            OnHeldAt(pointer.Position);
+        }
+    }
+
+    void IPointerHandler.OnPointerUp(PointerEvent pointer) => m_Pointer = Input.NoPointer;
+
+    void IPointerHandler.OnPointerClick(PointerEvent pointer)
+    {
+        if (Interactable)
+        {
+            OnClicked();
+        }
+    }
+
+    protected virtual void OnHeldAt(Vector2 pixel)
+    {
+    }
+
+    protected virtual void OnClicked()
+    {
+    }
+
+    // A control that is switched off under the pointer never hears the release.
+    protected override void OnDisable() => m_Pointer = Input.NoPointer;
+}

@@ -1,0 +1,47 @@
+using System.Globalization;
+
+namespace Engine;
+
+/// <summary>A text in the rectangle of its element.</summary>
+public sealed class Label : Graphic
+{
+    /// <summary>The font size in canvas units.</summary>
+    public float Size = 32f;
+
+    /// <summary>A text that does not fit shrinks down to this size; 0 keeps the size.</summary>
+    public float MinSize;
+
+    public TextAlignment Alignment = TextAlignment.Centre;
+
+    /// <summary>Whether lines also break between words at the rectangle's edge.</summary>
+    public bool Wrap;
+
+    /// <summary>The outline's width; at most a sixth of the size shows.</summary>
+    public float Outline;
+
+    public Colour OutlineColour = Colour.Black;
+
+    /// <summary>How far below the text a copy in the outline's colour lies, which makes the letters look thick.</summary>
+    public float Drop;
+
+    private readonly char[] m_Digits = new char[11];
+    private int m_DigitCount;
+    private string? m_Text = "";
+
+    [Authored]
+    public string Text
+    {
+        get => m_Text ??= new string(Characters);
+        set => m_Text = value ?? "";
+    }
+
+    /// <summary>The text, without making a string of a number.</summary>
+    public ReadOnlySpan<char> Characters => m_Text != null ? m_Text.AsSpan() : m_Digits.AsSpan(0, m_DigitCount);
+
+    /// <summary>Shows a number without allocating: for counters that change during play.</summary>
+    public void SetNumber(int number)
+    {
+        number.TryFormat(m_Digits, out m_DigitCount, provider: CultureInfo.InvariantCulture);
+        m_Text = null;
+    }
+}

@@ -1,0 +1,162 @@
+namespace Engine;
+
+/// <summary>
+/// The rectangle of an interface element, tied to its parent's by two anchors. It writes x and y of the object's local
+/// position, and follows when code moves the transform instead. An element without one has its parent's rectangle.
+/// </summary>
+public sealed class RectTransform : Component
+{
+    /// <summary>The anchors as fractions of the parent: (0, 0) is bottom left. Anchors that lie apart stretch the element.</summary>
+    public Vector2 AnchorMin = new(0.5f);
+    public Vector2 AnchorMax = new(0.5f);
+
+    /// <summary>The point that the element is placed by, turns about and scales from, as a fraction of itself.</summary>
+    public Vector2 Pivot = new(0.5f);
+
+    /// <summary>How much larger the element is than the space between its anchors.</summary>
+    public Vector2 Size;
+
+    private Vector2 m_Position;
+    private Vector2? m_LastPlaced;
+
+    /// <summary>Both anchors at once; nothing while they lie apart.</summary>
+    [Authored]
+    public Vector2? Anchor
+    {
+        get => AnchorMin == AnchorMax ? AnchorMin : null;
+        set => (AnchorMin, AnchorMax) = (value ?? AnchorMin, value ?? AnchorMax);
+    }
+
+    /// <summary>The anchored position: from the anchors to the pivot.</summary>
+    [Authored]
+    public Vector2 Position
+    {
+        get
+        {
+            if (m_LastPlaced.HasValue)
+            {
+                FollowTransform(ParentArea);
+            }
+
+            return m_Position;
+        }
+
+        set
+        {
+            m_Position = value;
+            if (m_LastPlaced.HasValue)
+            {
+                MoveTransform(ParentArea);
+            }
+        }
+    }
+
+    /// <summary>From the lower anchor to the bottom left corner.</summary>
+    public Vector2 OffsetMin
+    {
+        get => Position - (Size * Pivot);
+        set => SetOffsets(value, OffsetMax);
+    }
+
+    /// <summary>From the upper anchor to the top right corner.</summary>
+    public Vector2 OffsetMax
+    {
+        get => Position + (Size * (Vector2.One - Pivot));
+        set => SetOffsets(OffsetMin, value);
+    }
+
+    /// <summary>The rectangle around the pivot, in canvas units, as it is now.</summary>
+    public Rect Area => PlaceIn(ParentArea);
+
+    private Rect ParentArea
+    {
+        get
+        {
+            for (Transform? above = Transform.Parent; above != null; above = above.Parent)
+            {
+                if (above.GetComponent<Canvas>() is { } canvas)
+                {
+                    canvas.PlaceBeforeCamera();
+                    return canvas.Area;
+                }
+
+                if (above.GetComponent<RectTransform>() is { } rect)
+                {
+                    return rect.Area;
+                }
+            }
+
+            return default;
+        }
+    }
+
+    /// <summary>Writes the bottom left, top left, top right and bottom right corner.</summary>
+    public void GetWorldCorners(Span<Vector3> corners)
+    {
+        Rect area = Area;
+        Matrix4x4 toWorld = Transform.LocalToWorld;
+        corners[0] = Vector3.Transform(new Vector3(area.Min, 0f), toWorld);
+        corners[1] = Vector3.Transform(new Vector3(area.Min.X, area.Max.Y, 0f), toWorld);
+        corners[2] = Vector3.Transform(new Vector3(area.Max, 0f), toWorld);
+        corners[3] = Vector3.Transform(new Vector3(area.Max.X, area.Min.Y, 0f), toWorld);
+    }
+
+    /// <summary>Where a pixel lies in the element: (0, 0) is its bottom left corner, (1, 1) its top right one.</summary>
+    internal Vector2 FractionAt(Vector2 pixel)
+    {
+        Rect area = Area;
+        Matrix3x2 toScreen = Matrix3x2.Identity;
+        for (Transform? element = Transform; element != null; element = element.Parent)
+        {
+            if (element.GetComponent<Canvas>() is { } canvas)
+            {
+                toScreen *= canvas.ToScreen;
+                break;
+            }
+
+            toScreen *= Canvas.ToParent(element);
+        }
+
+        Vector2 point = Matrix3x2.Invert(toScreen, out Matrix3x2 toLocal) ? Vector2.Transform(pixel, toLocal) : area.Min;
+        return new Vector2(Maths.InverseLerp(area.Min.X, area.Max.X, point.X), Maths.InverseLerp(area.Min.Y, area.Max.Y, point.Y));
+    }
+
+    internal Rect PlaceIn(Rect parent)
+    {
+        FollowTransform(parent);
+        MoveTransform(parent);
+        Vector2 size = (parent.Size * (AnchorMax - AnchorMin)) + Size;
+        return new Rect(-size.X * Pivot.X, -size.Y * Pivot.Y, size.X, size.Y);
+    }
+
+    // From here on, a move of the transform is told from the place that layout gave it.
+    protected override void OnPrepare() => PlaceIn(ParentArea);
+
+    private Vector2 AnchorPoint(Rect parent) => parent.Min + (parent.Size * (AnchorMin + ((AnchorMax - AnchorMin) * Pivot)));
+
+    private void FollowTransform(Rect parent)
+    {
+        Vector2 local = Transform.LocalPosition.AsVector2();
+        if (m_LastPlaced.HasValue && local != m_LastPlaced.Value)
+        {
+            m_Position = local - AnchorPoint(parent);
+            m_LastPlaced = local;
+        }
+    }
+
+    private void MoveTransform(Rect parent)
+    {
+        Vector2 place = AnchorPoint(parent) + m_Position;
+        m_LastPlaced = place;
+        if (Transform.LocalPosition.AsVector2() != place)
+        {
+            Transform.LocalPosition = new Vector3(place, Transform.LocalPosition.Z);
+        }
+    }
+
+    private void SetOffsets(Vector2 min, Vector2 max)
+    {
+        Size = max - min;
+        Position = min + (Size * Pivot);
+    }
+}

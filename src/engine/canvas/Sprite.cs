@@ -1,0 +1,17 @@
+namespace Engine;
+
+/// <summary>A flat picture described as a pile of simple shapes, so that it is sharp at every size.</summary>
+[ContentFile(".sprite")]
+public sealed class Sprite : Asset
+{
+    /// <summary>
+    /// With a size the sprite is an icon, scaled as a whole to fit its element. Without one it is a frame: it stretches
+    /// with the element while corners, insets and outlines keep their width.
+    /// </summary>
+    public Vector2 Size;
+
+    /// <summary>Lowest first.</summary>
+    public SpriteLayer[] Layers = [];
+
+    public bool IsIcon => Size.X > 0f && Size.Y > 0f;
+}
