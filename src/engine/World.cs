@@ -41,6 +41,7 @@ public sealed class World : IDisposable
             Callbacks.FixedStep();
         }
 
+        Body.MoveAll();
         Scenes.ActivateReadyScenes();
 
         Callbacks.Start();
