@@ -1,0 +1,158 @@
+namespace Tests;
+
+public sealed class ContentTests : WorldTest
+{
+    private const string Lamp = """
+        { "components": { "Gadget": {
+              "m_Power": 3, "Partner": "./Bulb", "Settings": "t/settings", "Shape": [[0, 0], [1, 1]],
+              "Parts": [{ "$type": "FancyPart", "Owner": "." }],
+              "Pressed": [{ "target": "#Bulb", "method": "Say", "argument": "on" }] } },
+          "children": [{ "name": "Bulb", "components": { "Probe": {} } }] }
+        """;
+
+    public ContentTests()
+    {
+        AddFile("t/lamp.object", Lamp);
+        AddFile("t/settings.asset", """{ "$type": "GadgetSettings", "Size": 1, "Next": "t/settings", "Template": "t/lamp" }""");
+    }
+
+    [Fact]
+    public void ACopyPointsAtItselfAndSharesOnlyAssets()
+    {
+        Gadget template = Content.Load<Gadget>("t/lamp")!;
+        Gadget live = template.Copy();
+        live.RunTimeCount = 7;
+
+        Gadget copy = live.Copy();
+        copy.Partner!.Name = "Second Bulb";
+        copy.Shape.MoveKey(1, new CurveKey(1, 5));
+        Probe.Take();
+        copy.Pressed.Invoke();
+
+        Assert.Equal("Second Bulb says 'on'", Probe.Take());
+        Assert.Same(copy, Assert.IsType<FancyPart>(copy.Parts[0]).Owner);
+        Assert.Equal((3, 0, 1f), (copy.Power, copy.RunTimeCount, template.Shape.Evaluate(1f)));
+        Assert.Same(template.Settings, copy.Settings!.Next);
+        Assert.Same(template.SceneObject, copy.Settings.Template);
+    }
+
+    [Fact]
+    public void ACopyBelowAnInactiveParentIsPreparedButCreatedOnlyWhenSwitchedOn()
+    {
+        var shelf = new SceneObject();
+        shelf.SetActive(false);
+
+        Content.Load<SceneObject>("t/lamp")!.Copy(shelf.Transform);
+        Assert.Equal("Bulb prepare", Probe.Take());
+
+        shelf.SetActive(true);
+        Assert.Equal("Bulb create, Bulb enable", Probe.Take());
+    }
+
+    [Fact]
+    public void WhatPreparingAddsIsThereWhenTheCopyReturnsAndIsCreatedWithIt()
+    {
+        AddFile("t/slot.object", """{ "components": { "Probe": {} } }""");
+        Probe.When("slot prepare", slot => Content.Load<SceneObject>("t/lamp")!.Copy(slot.Transform));
+
+        Content.Load<SceneObject>("t/slot")!.Copy();
+
+        Assert.Equal("slot prepare, Bulb prepare, slot create, Bulb create, slot enable, Bulb enable", Probe.Take());
+    }
+
+    [Fact]
+    public void ATemplateInsideASceneKeepsAllThatIsNotChanged()
+    {
+        AddFile("t/room.scene", """
+            { "objects": [
+                { "template": "t/lamp", "name": "One", "position": [1, 2, 3], "layer": "Track",
+                  "components": { "Gadget": { "m_Power": 9 } }, "overrides": { "Bulb": { "active": false } } },
+                { "template": "t/lamp", "components": { "Gadget": { "Partner": "/One/Bulb" } } } ] }
+            """);
+
+        Gadget[] lamps = [.. LoadScene("room").Roots.Select(root => root.GetComponent<Gadget>()!)];
+
+        Assert.Equal((9, 3, 10), (lamps[0].Power, lamps[1].Power, lamps[0].SceneObject.Layer));
+        Assert.Equal(new Vector3(1, 2, 3), lamps[0].Transform.Position);
+        Assert.Same(lamps[0].Partner, lamps[1].Partner);
+        Assert.False(lamps[0].Partner!.SceneObject.ActiveSelf);
+    }
+
+    [Theory]
+    [InlineData(""" "components": { "Gadgett": {} } """, "/bad: there is no component 'Gadgett'")]
+    [InlineData(""" "components": { "Gadget": { "Powr": 1 } } """, "/bad: Gadget.Powr: Gadget has no such field")]
+    [InlineData(""" "components": { "Gadget": { "m_Power": 7.0 } } """, "/bad: Gadget.m_Power: ")]
+    [InlineData(""" "components": { "Gadget": { "Partner": "./Gone" } } """, "Gadget.Partner: there is no object './Gone'")]
+    [InlineData(""" "components": { "Gadget": { "Settings": "../layers" } } """, "Gadget.Settings: there is no object")]
+    [InlineData(""" "components": { "Gadget": { "Settings": "t/lamp" } } """, "there is no GadgetSettings 't/lamp'")]
+    [InlineData(""" "components": { "Gadget": { "Parts": [{ "$type": "Gadget" }] } } """, "there is no Part called 'Gadget'")]
+    [InlineData(""" "components": { "Gadget": { "Message": "Nobody" } } """, "no component hears the message 'Nobody'")]
+    [InlineData(""" "components": { "Gadget": { "Pressed": { "target": ".", "method": "Destroy" } } } """, "callable method 'Destroy'")]
+    [InlineData(""" "layer": "Sky" """, "layer: there is no layer 'Sky'")]
+    [InlineData(""" "children": [{ "template": "t/bad" }] """, "contains itself")]
+    [InlineData(""" "position": [1, 2] """, "position: 3 numbers are needed")]
+    public void WhatDoesNotResolveIsToldWithFileObjectAndField(string fault, string message)
+    {
+        AddFile("t/bad.object", $$"""{ {{fault}}, "tag": "ReadOn" }""");
+
+        Assert.Equal("ReadOn", Content.Load<SceneObject>("t/bad")!.Tag);
+        Assert.Contains(message, Assert.Single(Logged).Message);
+        ExpectError("[Content] t/bad.object: ");
+    }
+
+    [Fact]
+    public void ChangedFilesShowAtTheNextSceneLoadAndAssetsKeepTheirIdentity()
+    {
+        AddFile("t/room.scene", "{}");
+        GadgetSettings settings = Content.Load<GadgetSettings>("t/settings")!;
+        Files.Write("t/lamp.object", Lamp.Replace("\"m_Power\": 3", "\"m_Power\": 4"));
+        LoadScene("room");
+        Assert.Equal(4, settings.Template!.GetComponent<Gadget>()!.Power);
+
+        Files.Write("t/settings.asset", """{ "$type": "GadgetSettings", "Size": 2 }""");
+        Assert.Equal(1f, settings.Size);
+        LoadScene("room");
+        Assert.Equal((2f, null), (settings.Size, settings.Next));
+    }
+
+    [Fact]
+    public void AnAssetThatIsThereAlreadyStillComesInALaterStep()
+    {
+        GadgetSettings? settings = Content.Load<GadgetSettings>("t/settings");
+        AssetLoad<GadgetSettings> load = Content.LoadAsync<GadgetSettings>("t/settings");
+        Assert.False(load.IsDone);
+
+        Step();
+
+        Assert.Same(settings, load.Result);
+    }
+
+    private sealed class Gadget : Component
+    {
+        public Probe? Partner;
+        public GadgetSettings? Settings;
+        public Curve Shape = new();
+        public List<Part> Parts = [];
+        public ConfigurableEvent Pressed = new();
+        [MessageName] public string Message = "";
+        [Authored] private int m_Power;
+
+        public int Power => m_Power;
+
+        public int RunTimeCount { get; set; }
+    }
+
+    private sealed class GadgetSettings : Asset
+    {
+        public float Size;
+        public GadgetSettings? Next;
+        public SceneObject? Template;
+    }
+
+    private abstract class Part;
+
+    private sealed class FancyPart : Part
+    {
+        public Gadget? Owner;
+    }
+}
