@@ -8,4 +8,10 @@ public sealed class Doors
     public IRandomSource Random { get; set; } = new SeededRandomSource(1);
 
     public IContentSource Content { get; set; } = new MemoryContentSource();
+
+    public IDataFolder DataFolder { get; set; } = new MemoryDataFolder();
+
+    public IDevice Device { get; set; } = new MemoryDevice();
+
+    public IHttp Http { get; set; } = new MemoryHttp();
 }

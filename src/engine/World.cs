@@ -66,7 +66,11 @@ public sealed class World : IDisposable
     public void SetPaused(bool paused) => Callbacks.TellAll(paused ? Callback.Paused : Callback.Resumed);
 
     /// <summary>Gives every component its last chance to save. The world still has to be disposed.</summary>
-    public void Quit() => Callbacks.TellAll(Callback.Quit);
+    public void Quit()
+    {
+        Callbacks.TellAll(Callback.Quit);
+        Application.RaiseQuitting();
+    }
 
     public void Dispose()
     {

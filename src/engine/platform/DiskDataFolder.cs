@@ -1,0 +1,70 @@
+namespace Engine;
+
+/// <summary>The data folder on a real disk.</summary>
+public sealed class DiskDataFolder(string location) : IDataFolder
+{
+    private const string UnfinishedSuffix = ".unfinished";
+
+    public string Location { get; } = Path.GetFullPath(location);
+
+    public bool Exists(string path) => File.Exists(FullPath(path));
+
+    public IReadOnlyList<string> List(string folder)
+    {
+        string prefix = DataPath.PrefixOf(folder);
+        var directory = new DirectoryInfo(Path.Join(Location, prefix));
+        if (!directory.Exists)
+        {
+            return [];
+        }
+
+        return directory.EnumerateFiles()
+            .Where(file => file.Extension != UnfinishedSuffix)
+            .Select(file => prefix + file.Name)
+            .Order(StringComparer.Ordinal)
+            .ToList();
+    }
+
+    public byte[]? Read(string path) => Exists(path) ? File.ReadAllBytes(FullPath(path)) : null;
+
+    public void Replace(string path, ReadOnlySpan<byte> content, string? backupPath = null)
+    {
+        string target = WritablePath(path);
+        string unfinished = target + UnfinishedSuffix;
+        using (var stream = new FileStream(unfinished, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0))
+        {
+            stream.Write(content);
+            stream.Flush(flushToDisk: true);
+        }
+
+        if (backupPath != null && File.Exists(target))
+        {
+            File.Replace(unfinished, target, WritablePath(backupPath));
+        }
+        else
+        {
+            File.Move(unfinished, target, overwrite: true);
+        }
+    }
+
+    public void Append(string path, ReadOnlySpan<byte> content) => File.AppendAllBytes(WritablePath(path), content);
+
+    public void Move(string from, string to) => File.Move(FullPath(from), WritablePath(to), overwrite: true);
+
+    public void Delete(string path)
+    {
+        if (Exists(path))
+        {
+            File.Delete(FullPath(path));
+        }
+    }
+
+    private string FullPath(string path) => Path.Join(Location, DataPath.OfFile(path));
+
+    private string WritablePath(string path)
+    {
+        string full = FullPath(path);
+        Directory.CreateDirectory(Path.GetDirectoryName(full)!);
+        return full;
+    }
+}

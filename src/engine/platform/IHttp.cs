@@ -1,0 +1,8 @@
+namespace Engine;
+
+/// <summary>The door to the network.</summary>
+public interface IHttp
+{
+    /// <summary>Fetches an address. Progress (0 to 1) may be reported, and the task may end, on any thread.</summary>
+    Task<HttpReply> Get(string url, IReadOnlyDictionary<string, string> headers, Action<float> progress, CancellationToken cancel);
+}

@@ -1,0 +1,96 @@
+namespace Tests;
+
+public sealed class DataFolderTests : WorldTest
+{
+    private readonly DirectoryInfo m_Outside = Directory.CreateTempSubdirectory("data-folder-");
+
+    public override void Dispose()
+    {
+        m_Outside.Delete(recursive: true);
+        base.Dispose();
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void DiskAndMemoryBehaveAlike(bool onDisk)
+    {
+        Use(onDisk);
+        Assert.Null(DataFolder.ReadText("logs/a.txt"));
+        Assert.Empty(DataFolder.List("logs"));
+        Assert.True(DataFolder.Delete("logs/a.txt"));
+
+        DataFolder.Append("logs/b.txt", "one");
+        DataFolder.Append("logs/b.txt", " twö");
+        DataFolder.Replace("logs/a.txt", "first"u8.ToArray(), backupPath: "a.old");
+        Assert.False(DataFolder.Exists("a.old"));
+        DataFolder.Replace("logs/a.txt", "second"u8.ToArray(), backupPath: "a.old");
+        DataFolder.Replace("logs/a.txt", "3"u8.ToArray(), backupPath: "a.old");
+
+        Assert.Equal(["logs/a.txt", "logs/b.txt"], DataFolder.List("logs"));
+        Assert.Equal(["a.old"], DataFolder.List());
+        Assert.Equal(["3", "second", "one twö"], new[] { "logs/a.txt", "a.old", "logs/b.txt" }.Select(DataFolder.ReadText));
+
+        DataFolder.Move("a.old", "logs/a.txt");
+        DataFolder.Delete("logs/b.txt");
+        Assert.Equal("second", DataFolder.ReadText(Assert.Single(DataFolder.List("logs"))));
+        Assert.False(DataFolder.Move("a.old", "b.old"));
+        ExpectError("Cannot move");
+    }
+
+    [Theory]
+    [InlineData("../secret")]
+    [InlineData("a/../../secret")]
+    [InlineData("/secret")]
+    [InlineData("..\\secret")]
+    [InlineData(".. /secret")]
+    [InlineData("C:secret")]
+    public void NoPathLeavesTheFolder(string path)
+    {
+        Use(onDisk: true);
+        string secret = Path.Join(m_Outside.FullName, "secret");
+        File.WriteAllText(secret, "mine");
+        DataFolder.Replace("a/file", "");
+
+        Assert.Null(DataFolder.ReadText(path));
+        Assert.Empty(DataFolder.List(path));
+        Assert.False(DataFolder.Replace(path, "x") | DataFolder.Append(path, "x") | DataFolder.Delete(path)
+            | DataFolder.Move("a/file", path) | DataFolder.Move(path, "b") | DataFolder.Replace("a/file", [1], path));
+
+        Assert.Equal(8, ExpectError("not a path inside the data folder"));
+        Assert.Equal("mine", File.ReadAllText(secret));
+    }
+
+    [Fact]
+    public void PreferencesOutliveTheRunAndKeepOneKindForEachKey()
+    {
+        Preferences.SetInt("runs", 3);
+        Preferences.SetFloat("drift", float.NaN);
+        Preferences.SetInt("name", 1);
+        Preferences.SetString("name", "Zé");
+        Preferences.SetInt("gone", 1);
+        Preferences.DeleteKey("gone");
+
+        Restart();
+
+        Assert.Equal((3, float.NaN, "Zé"), (Preferences.GetInt("runs"), Preferences.GetFloat("drift"), Preferences.GetString("name")));
+        Assert.Equal(7, Preferences.GetInt("name", 7));
+        Assert.False(Preferences.HasKey("gone"));
+
+        Preferences.DeleteAll();
+        Restart();
+        Assert.False(Preferences.HasKey("runs"));
+    }
+
+    [Fact]
+    public void DamagedPreferencesAreKeptAndStartAfresh()
+    {
+        DataFolder.Replace("preferences.json", "{\"runs\": {\"In");
+
+        Assert.Equal(5, Preferences.GetInt("runs", 5));
+        Assert.Equal(["preferences.json.damaged"], DataFolder.List());
+    }
+
+    private void Use(bool onDisk) =>
+        World.Doors.DataFolder = onDisk ? new DiskDataFolder(Path.Join(m_Outside.FullName, "data")) : new MemoryDataFolder();
+}
