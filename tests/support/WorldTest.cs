@@ -21,6 +21,9 @@ public abstract class WorldTest : IDisposable
     {
         Logger.Logged += OnLogged;
         World = new World(new Doors { Clock = Clock, Content = Files });
+
+        // Most tests run without the analytics hub, which would complain of every event. Setting it up undoes this.
+        MetricsManager.LogMode = MetricsManager.LoggingMode.Silent;
     }
 
     protected World World { get; private set; }
@@ -69,6 +72,7 @@ public abstract class WorldTest : IDisposable
         Doors doors = World.Doors;
         World.Dispose();
         World = new World(doors);
+        MetricsManager.LogMode = MetricsManager.LoggingMode.Silent;
     }
 
     protected void Step(int frames = 1, float dt = FrameTime)

@@ -1,0 +1,7 @@
+namespace Zimbler.Foundation;
+
+/// <summary>Whether a plane cuts a box.</summary>
+public static class Plane_IntersectsBounds
+{
+    public static bool IntersectsBounds(this Plane plane, Bounds bounds) => !plane.SameSide(bounds.ToPoints());
+}

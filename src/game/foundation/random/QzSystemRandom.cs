@@ -1,0 +1,7 @@
+namespace Zimbler.Foundation;
+
+/// <summary>Offers one of the engine's generators as an <see cref="IQzRandom"/>.</summary>
+public sealed class QzSystemRandom(Random random) : IQzRandom
+{
+    public int NextInt() => random.Next();
+}

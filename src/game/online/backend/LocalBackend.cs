@@ -1,0 +1,143 @@
+namespace Zimbler.Online;
+
+/// <summary>
+/// A backend inside the program, with its data in the data folder, so that the whole game works without a network.
+/// Its switches make it misbehave as a real one can.
+/// </summary>
+public sealed partial class LocalBackend : IBackend
+{
+    private const string PlayerFile = "backend/player.txt";
+    private const float ConnectSeconds = 0.05f;
+
+    private readonly ScriptData m_Shipped = ReadObject(Resources.LoadText("LocalBackend"), "The resource LocalBackend");
+
+    public LocalBackend()
+    {
+        Scripts = MakeScripts();
+        ScriptData properties = m_Shipped.GetObject("Properties") ?? new ScriptData();
+        Properties = properties.Keys.ToDictionary(code => code, code => $"{properties.GetObject(code)}");
+    }
+
+    public event Action<bool>? AvailabilityChanged;
+
+    public event Action<string>? AuthenticationChanged;
+
+    /// <summary>Raised for every request, also for those that are not answered.</summary>
+    public event Action<BackendRequest>? Received;
+
+    /// <summary>On becoming available it signs in the player it knows from an earlier run.</summary>
+    public bool Available
+    {
+        get;
+        set
+        {
+            if (field == value)
+            {
+                return;
+            }
+
+            field = value;
+            string? keptPlayer = value && !Authenticated ? KeptPlayer() : null;
+            UserId = keptPlayer ?? UserId;
+            AvailabilityChanged?.Invoke(value);
+            if (keptPlayer != null)
+            {
+                AuthenticationChanged?.Invoke(keptPlayer);
+            }
+        }
+    }
+
+    public bool Authenticated => UserId.Length > 0;
+
+    public string UserId { get; private set; } = "";
+
+    /// <summary>Real seconds until a reply arrives.</summary>
+    public float Latency { get; set; }
+
+    /// <summary>Every request is answered with errors.</summary>
+    public bool Failing { get; set; }
+
+    /// <summary>No request is answered, so each runs into its time limit.</summary>
+    public bool Silent { get; set; }
+
+    /// <summary>Properties and property sets as JSON text, by short code.</summary>
+    public Dictionary<string, string> Properties { get; }
+
+    /// <summary>A backend that becomes available in a moment.</summary>
+    public static LocalBackend Connect()
+    {
+        var backend = new LocalBackend();
+        TimeUtils.Wait(TimeSpan.FromSeconds(ConnectSeconds), () => backend.Available = true);
+        return backend;
+    }
+
+    /// <summary>Makes a backend that is already available and signed in the game's client.</summary>
+    public static LocalBackend InstallSignedIn()
+    {
+        var backend = new LocalBackend { Available = true };
+        backend.SignIn();
+        Backend.Client = backend;
+        return backend;
+    }
+
+    public void Deliver(BackendRequest request, Action<BackendReply> onReply)
+    {
+        Received?.Invoke(request);
+        if (Silent)
+        {
+            return;
+        }
+
+        // Everything but a sign-in takes effect at once, so a save sent while the game quits still arrives.
+        BackendReply? reply = Answer(request);
+        void Reply() => onReply(reply ?? SignIn());
+
+        if (Latency > 0f)
+        {
+            TimeUtils.Wait(TimeSpan.FromSeconds(Latency), Reply);
+        }
+        else
+        {
+            World.Post(Reply);
+        }
+    }
+
+    private static string? KeptPlayer() => DataFolder.ReadText(PlayerFile)?.Trim() is { Length: > 0 } id ? id : null;
+
+    private static ScriptData ReadObject(string? text, string source)
+    {
+        ScriptData? data = ScriptData.Parse(text);
+        if (data == null)
+        {
+            Logger.ErrorOnce($"[LocalBackend] {source} is missing or not a JSON object.");
+        }
+
+        return data ?? new ScriptData();
+    }
+
+    private BackendReply? Answer(BackendRequest request) => request switch
+    {
+        _ when !Available => BackendReply.Failure("unavailable"),
+        _ when Failing => BackendReply.Failure("failing"),
+        DeviceAuthenticationRequest => null,
+        LogEventRequest logEvent when Scripts.TryGetValue(logEvent.EventKey, out var script) => script(logEvent),
+        GetPropertyRequest get when FindProperty(get.ShortCode) is { } value => new BackendReply { Property = value },
+        GetPropertySetRequest get when FindProperty(get.ShortCode) is { } set => new BackendReply { PropertySet = set },
+        _ => BackendReply.Failure("unknown request"),
+    };
+
+    private ScriptData? FindProperty(string shortCode) => ScriptData.Parse(Properties.GetValueOrDefault(shortCode));
+
+    private BackendReply SignIn()
+    {
+        if (!Authenticated)
+        {
+            UserId = KeptPlayer() ?? Chance.NewGenerator().GetHexString(24, lowercase: true);
+            DataFolder.Replace(PlayerFile, UserId);
+        }
+
+        AuthenticationChanged?.Invoke(UserId);
+        var configData = new ScriptData().Add("Android_MinimumClientVersion", BuildTool.BuildInfo.AppInfo.VersionId);
+        return new BackendReply { UserId = UserId, ScriptData = new ScriptData().Add("configData", configData) };
+    }
+}

@@ -1,0 +1,23 @@
+namespace Zimbler.StandIns;
+
+/// <summary>The developer console while there is none: nothing registers, and its log is the engine's.</summary>
+public static class Arbiscope
+{
+    public static int AddFunction(int id, string label, Action callback) => -1;
+
+    public static int AddToggle(int id, string label, bool state, Action<bool> changed) => -1;
+
+    public static int AddVariable(int id, string name, float value, float min, float max, Action<float> changed) => -1;
+
+    public static int CustomText(int line, string text) => -1;
+
+    public static void ApplicationData(int page, string text)
+    {
+    }
+
+    public static void FPSReset()
+    {
+    }
+
+    public static void Log(string message, bool alsoToPlatformLog = false) => Logger.Info(message);
+}
