@@ -51,6 +51,8 @@ public sealed class World : IDisposable
         DelayedCalls.RunDue();
         Routines.Resume();
 
+        Animated.StepAll();
+
         Callbacks.LateFrame();
 
         draw?.Invoke();

@@ -1,0 +1,31 @@
+namespace Engine;
+
+/// <summary>Values of an object and its children over time, and events along the way.</summary>
+[ContentFile(".clip")]
+public sealed class AnimationClip : Asset
+{
+    /// <summary>Seconds. Left out, the clip ends with its last key or event.</summary>
+    public float Length;
+
+    public bool Loop;
+
+    /// <summary>Keys by what they move: "Child/Path:scale", "Child/Path:Component.Member".</summary>
+    public Dictionary<string, string> Tracks = [];
+
+    public ClipEvent[] Events = [];
+
+    internal ClipTrack[] ReadTracks { get; private set; } = [];
+
+    /// <summary>Where in the clip a time since its start falls.</summary>
+    internal float Wrap(float time, bool loop) => loop && Length > 0f ? Maths.Repeat(time, Length) : Maths.Clamp(time, 0f, Length);
+
+    protected override void OnLoaded()
+    {
+        ReadTracks = [.. Tracks.Select(track => new ClipTrack(track.Key, track.Value))];
+        Events = [.. Events.OrderBy(clipEvent => clipEvent.Time)];
+        if (Length <= 0f)
+        {
+            Length = ReadTracks.Select(track => track.End).Concat(Events.Select(clipEvent => clipEvent.Time)).DefaultIfEmpty().Max();
+        }
+    }
+}

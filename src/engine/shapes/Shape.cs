@@ -1,0 +1,48 @@
+namespace Engine;
+
+/// <summary>A mesh that is described as a list of solids and built when it is first needed.</summary>
+[ContentFile(".shape")]
+public sealed class Shape : Mesh
+{
+    public ShapePart[] Parts = [];
+
+    private bool m_Building;
+
+    /// <summary>The faces of all parts; what has no colour yet is left for the shape that includes this one.</summary>
+    internal List<Corner[]> BuildFaces()
+    {
+        if (m_Building)
+        {
+            Logger.Error($"[Shape] {Name} includes itself");
+            return [];
+        }
+
+        m_Building = true;
+        List<Corner[]> faces = [.. Parts.SelectMany(part => part.Build())];
+        m_Building = false;
+        return faces;
+    }
+
+    protected override void Build()
+    {
+        var numbers = new Dictionary<Corner, int>();
+        var triangles = new List<int>();
+        foreach (var face in BuildFaces())
+        {
+            for (int i = 2; i < face.Length; i++)
+            {
+                triangles.AddRange(Number(face[0]), Number(face[i - 1]), Number(face[i]));
+            }
+        }
+
+        Corner[] corners = [.. numbers.Keys];
+        SetGeometry(
+            Array.ConvertAll(corners, corner => corner.Position),
+            [.. triangles],
+            normals: Array.ConvertAll(corners, corner => corner.Normal),
+            colours: Array.ConvertAll(corners, corner => (Colour32)(corner.Colour ?? Colour.White)),
+            glow: Array.ConvertAll(corners, corner => corner.Glow));
+
+        int Number(Corner corner) => numbers.TryAdd(corner, numbers.Count) ? numbers.Count - 1 : numbers[corner];
+    }
+}
