@@ -1,0 +1,179 @@
+using System.Runtime.InteropServices;
+using Zimbler;
+
+namespace Desktop;
+
+/// <summary>One run of the program: the window, the world behind it, and the loop that joins them.</summary>
+public sealed class Session : IDisposable
+{
+    private const double FixedStepSeconds = 1.0 / 60;
+    private const int MinimisedPauseMilliseconds = 50;
+
+    private readonly Options m_Options;
+    private readonly LogFile m_Log;
+    private readonly Window m_Window;
+    private readonly World m_World;
+    private readonly InputReader m_Input;
+    private readonly SceneDrawer m_Drawer = new();
+    private readonly FrameStats? m_Stats;
+    private readonly ManualClock? m_HeldClock;
+    private readonly PosixSignalRegistration[] m_Signals;
+    private readonly Action m_Draw;
+    private volatile bool m_Closing;
+    private bool m_Focused = true;
+    private bool m_Minimised;
+    private int m_MomentsPassed;
+
+    public Session(Options options)
+    {
+        m_Options = options;
+        m_Log = new LogFile(options.DataFolder);
+        m_Signals = [.. new[] { PosixSignal.SIGINT, PosixSignal.SIGTERM }.Select(signal => PosixSignalRegistration.Create(signal, OnSignal))];
+        m_HeldClock = options.FixedStep ? new ManualClock() : null;
+        m_Stats = options.Stats ? new FrameStats(m_Drawer) : null;
+        m_Window = new Window(options.Size, options.Smoothing, paced: options.Screenshot == null);
+        m_Input = new InputReader(m_Window);
+        m_World = new World(RealDoors());
+        m_Draw = Draw;
+        Camera.Painter = Paint;
+    }
+
+    private bool MomentIsDue => m_MomentsPassed < m_Options.After.Length && Time.RealSeconds >= m_Options.After[m_MomentsPassed];
+
+    /// <summary>Plays until the window is closed or the game quits.</summary>
+    public void Run()
+    {
+        Screen.SetSize(m_Window.Width, m_Window.Height);
+        if (m_Options.Preview != null || m_Options.From != null)
+        {
+            Preview.Start(m_Options);
+        }
+        else
+        {
+            ZimblerGame.RegisterContentTypes();
+            Scenes.Load(m_Options.Scene);
+        }
+
+        while (!m_Closing && !m_Window.CloseRequested && !Application.QuitRequested)
+        {
+            FollowWindow();
+            if (m_Minimised)
+            {
+                Thread.Sleep(MinimisedPauseMilliseconds);
+                Raylib.PollInputEvents();
+            }
+            else
+            {
+                Frame();
+            }
+        }
+
+        m_World.Quit();
+        Preferences.Save();
+    }
+
+    public void Dispose()
+    {
+        m_World.Dispose();
+        m_Drawer.Dispose();
+        m_Window.Dispose();
+        Logger.Info("[Session] Closed.");
+        m_Log.Dispose();
+        Array.ForEach(m_Signals, signal => signal.Dispose());
+    }
+
+    private Doors RealDoors()
+    {
+        var dataFolder = new DiskDataFolder(m_Options.DataFolder);
+        return new Doors
+        {
+            Clock = m_HeldClock ?? (IClock)new SystemClock(),
+            Random = m_Options.FixedStep ? new SeededRandomSource(1) : SeededRandomSource.Unpredictable(),
+            Content = FolderContentSource.NearProgram(),
+            DataFolder = dataFolder,
+            Http = new SystemHttp(),
+            Device = new SystemDevice(dataFolder) { ReadClipboard = Raylib.GetClipboardText_, WriteClipboard = Raylib.SetClipboardText },
+        };
+    }
+
+    private void OnSignal(PosixSignalContext context)
+    {
+        // The first Ctrl+C closes the game with everything saved; a second one ends a game that hangs.
+        context.Cancel = !m_Closing;
+        m_Closing = true;
+    }
+
+    private void FollowWindow()
+    {
+        if (m_Focused != m_Window.IsFocused)
+        {
+            m_Focused = !m_Focused;
+            if (!m_Focused)
+            {
+                m_Input.ReleaseAll();
+            }
+
+            m_World.SetFocus(m_Focused);
+        }
+
+        if (m_Minimised != m_Window.IsMinimised)
+        {
+            m_Minimised = !m_Minimised;
+            m_World.SetPaused(m_Minimised);
+        }
+
+        if (!m_Minimised)
+        {
+            Screen.SetSize(m_Window.Width, m_Window.Height);
+        }
+    }
+
+    private void Frame()
+    {
+        m_Stats?.BeginFrame();
+        m_HeldClock?.Advance(FixedStepSeconds);
+        m_Input.Feed();
+
+        // On the way to a screenshot nobody is looking.
+        bool due = MomentIsDue;
+        if (m_Options.Screenshot != null && !due)
+        {
+            m_World.Step();
+            return;
+        }
+
+        Raylib.BeginDrawing();
+        m_World.Step(m_Draw);
+        if (due)
+        {
+            PassMoment();
+        }
+
+        m_Stats?.EndFrame();
+        Raylib.EndDrawing();
+    }
+
+    private void Draw()
+    {
+        m_Stats?.BeginDrawing();
+        Raylib.ClearBackground(Color.Black);
+        m_Drawer.BeginFrame();
+        Camera.RenderAll();
+    }
+
+    private void Paint(Camera camera)
+    {
+        m_Drawer.Draw(camera);
+    }
+
+    private void PassMoment()
+    {
+        m_MomentsPassed++;
+        if (m_Options.Screenshot is { } path)
+        {
+            m_Window.SavePicture(m_Options.After.Length == 1 ? path : $"{Path.ChangeExtension(path, null)}-{m_MomentsPassed}.png");
+        }
+
+        m_Closing |= m_MomentsPassed == m_Options.After.Length;
+    }
+}

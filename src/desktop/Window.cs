@@ -1,0 +1,93 @@
+namespace Desktop;
+
+/// <summary>The one window of the game, from opening to closing.</summary>
+public sealed class Window : IDisposable
+{
+    private const int FramesPerSecond = 60;
+
+    private (Vector2 Position, int Width, int Height)? m_BeforeFullScreen;
+
+    public Window((int Width, int Height)? size, bool smoothing, bool paced)
+    {
+        // Problems that matter are told by the code that meets them, in one line and with the file's name.
+        Raylib.SetTraceLogLevel(TraceLogLevel.Error);
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow
+            | (smoothing ? ConfigFlags.Msaa4xHint : 0) | (paced ? ConfigFlags.VSyncHint : 0));
+        Raylib.InitWindow(size?.Width ?? 1280, size?.Height ?? 720, "Zimbler");
+        Raylib.SetExitKey(KeyboardKey.Null);
+        Raylib.SetWindowMinSize(240, 240);
+        Raylib.SetTargetFPS(paced ? FramesPerSecond : 0);
+        if (size == null)
+        {
+            FitToMonitor();
+        }
+    }
+
+    /// <summary>Opening a window without a display would crash the process.</summary>
+    public static bool HasDisplay => !OperatingSystem.IsLinux() || !string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY"));
+
+    public int Width => Math.Max(1, Raylib.GetScreenWidth());
+
+    public int Height => Math.Max(1, Raylib.GetScreenHeight());
+
+    public bool IsFocused => Raylib.IsWindowFocused();
+
+    public bool IsMinimised => Raylib.IsWindowMinimized();
+
+    public bool CloseRequested => Raylib.WindowShouldClose();
+
+    public void ToggleFullScreen()
+    {
+        if (m_BeforeFullScreen is var (position, width, height))
+        {
+            m_BeforeFullScreen = null;
+            Raylib.ToggleFullscreen();
+            Raylib.SetWindowSize(width, height);
+            Raylib.SetWindowPosition((int)position.X, (int)position.Y);
+        }
+        else
+        {
+            // At the monitor's own size the video mode need not change.
+            m_BeforeFullScreen = (Raylib.GetWindowPosition(), Width, Height);
+            int monitor = Raylib.GetCurrentMonitor();
+            Raylib.SetWindowSize(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
+            Raylib.ToggleFullscreen();
+        }
+    }
+
+    /// <summary>Saves what has been drawn in this frame as a PNG file.</summary>
+    public unsafe void SavePicture(string path)
+    {
+        Rlgl.DrawRenderBatchActive();
+        int width = Raylib.GetRenderWidth(), height = Raylib.GetRenderHeight();
+        var image = new Image
+        {
+            Data = Rlgl.ReadScreenPixels(width, height),
+            Width = width,
+            Height = height,
+            Mipmaps = 1,
+            Format = PixelFormat.UncompressedR8G8B8A8,
+        };
+        if (!Raylib.ExportImage(image, path))
+        {
+            Logger.Error($"[Window] The picture could not be saved as {path}.");
+        }
+
+        Raylib.UnloadImage(image);
+    }
+
+    public void Dispose() => Raylib.CloseWindow();
+
+    private static void FitToMonitor()
+    {
+        int monitor = Raylib.GetCurrentMonitor();
+        var room = new Vector2(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
+        if (room.X > 0 && room.Y > 0)
+        {
+            var size = new Vector2(16, 9) * MathF.Floor(MathF.Min(room.X / 16, room.Y / 9) * 0.8f);
+            var corner = Raylib.GetMonitorPosition(monitor) + (room - size) / 2;
+            Raylib.SetWindowSize((int)size.X, (int)size.Y);
+            Raylib.SetWindowPosition((int)corner.X, (int)corner.Y);
+        }
+    }
+}

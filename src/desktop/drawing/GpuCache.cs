@@ -1,0 +1,41 @@
+namespace Desktop;
+
+/// <summary>What the graphics card holds for the engine's assets. What was not drawn for a while is given back.</summary>
+internal sealed class GpuCache<TAsset, TCopy>(Func<TAsset, TCopy> make) : IDisposable
+    where TAsset : class
+    where TCopy : class, IDisposable
+{
+    private Dictionary<TAsset, TCopy> m_Used = new(256, ReferenceEqualityComparer.Instance);
+    private Dictionary<TAsset, TCopy> m_Idle = new(256, ReferenceEqualityComparer.Instance);
+
+    public TCopy this[TAsset asset]
+    {
+        get
+        {
+            if (!m_Used.TryGetValue(asset, out var copy))
+            {
+                m_Used[asset] = copy = m_Idle.Remove(asset, out var idle) ? idle : make(asset);
+            }
+
+            return copy;
+        }
+    }
+
+    /// <summary>Releases all that was not asked for since the sweep before.</summary>
+    public void Sweep()
+    {
+        foreach (var (_, copy) in m_Idle)
+        {
+            copy.Dispose();
+        }
+
+        m_Idle.Clear();
+        (m_Used, m_Idle) = (m_Idle, m_Used);
+    }
+
+    public void Dispose()
+    {
+        Sweep();
+        Sweep();
+    }
+}

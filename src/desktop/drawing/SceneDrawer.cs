@@ -1,0 +1,216 @@
+namespace Desktop;
+
+/// <summary>Puts what a camera sees into pixels. Between its calls raylib's own 2D drawing works as usual.</summary>
+public sealed unsafe class SceneDrawer : IDisposable
+{
+    private const int FramesBetweenSweeps = 3600;
+    private const int CullFront = 0;
+    private const int CullBack = 1;
+
+    private static readonly ShaderProperty s_CameraPosition = "_CameraPosition";
+    private static readonly ShaderProperty s_ViewSlope = "_ViewSlope";
+    private static readonly ShaderProperty s_Time = "_Time";
+
+    private readonly DrawList m_List = new();
+    private readonly GpuCache<Mesh, GpuMesh> m_Meshes = new(mesh => new GpuMesh(mesh));
+    private readonly GpuTextures m_Textures = new();
+    private readonly Dictionary<string, GpuShader> m_Shaders = [];
+    private Scene? m_NewestScene;
+    private uint m_InstanceBuffer;
+    private int m_InstanceCapacity;
+    private int m_Pass;
+    private int m_Frames;
+
+    /// <summary>Counted since the frame began.</summary>
+    public int DrawCalls { get; private set; }
+
+    public int Triangles { get; private set; }
+
+    public void BeginFrame()
+    {
+        DrawCalls = Triangles = 0;
+
+        // Like all content, a changed shader shows at the next scene load.
+        if (Scenes.Loaded is [.., var newest] && newest != m_NewestScene)
+        {
+            m_NewestScene = newest;
+            ForgetShaders(shader => shader.IsStale);
+        }
+
+        if (++m_Frames % FramesBetweenSweeps == 0)
+        {
+            m_Meshes.Sweep();
+            m_Textures.Sweep();
+        }
+    }
+
+    public void Draw(Camera camera)
+    {
+        m_List.Gather(camera);
+        DrawPass(camera, camera.Clear);
+    }
+
+    /// <summary>Draws one thing over what is there, as a model in a panel needs it.</summary>
+    public void Draw(Camera camera, Drawable drawable, CameraClear clear = CameraClear.Nothing)
+    {
+        m_List.Gather(camera, drawable);
+        DrawPass(camera, clear);
+    }
+
+    public void Dispose()
+    {
+        ForgetShaders(_ => true);
+        m_Meshes.Dispose();
+        m_Textures.Dispose();
+        Rlgl.UnloadVertexBuffer(m_InstanceBuffer);
+    }
+
+    private void ForgetShaders(Func<GpuShader, bool> which)
+    {
+        foreach (var (name, shader) in m_Shaders)
+        {
+            if (which(shader))
+            {
+                shader.Dispose();
+                m_Shaders.Remove(name);
+            }
+        }
+    }
+
+    private void DrawPass(Camera camera, CameraClear clear)
+    {
+        if (m_List.Batches.IsEmpty && clear == CameraClear.Nothing)
+        {
+            return;
+        }
+
+        Rlgl.DrawRenderBatchActive();
+        var rect = camera.PixelRect;
+        if (camera.Target != null)
+        {
+            Rlgl.EnableFramebuffer(m_Textures.TargetOf(camera.Target).Id);
+        }
+        else
+        {
+            // A dense display has more pixels than the window has units.
+            float density = Raylib.GetRenderWidth() / (float)Math.Max(1, Raylib.GetScreenWidth());
+            rect = Rect.FromMinMax(rect.Min * density, rect.Max * density);
+        }
+
+        Rlgl.Viewport((int)rect.X, (int)rect.Y, (int)rect.Width, (int)rect.Height);
+        Clear(camera, clear, rect);
+        DrawBatches(camera);
+        Rlgl.DisableFramebuffer();
+        Rlgl.Viewport(0, 0, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+    }
+
+    private static void Clear(Camera camera, CameraClear clear, Rect rect)
+    {
+        if (clear == CameraClear.Nothing)
+        {
+            return;
+        }
+
+        bool withColour = clear == CameraClear.Colour;
+        Colour32 colour = camera.Background;
+        if (camera.Viewport != new Rect(0, 0, 1, 1))
+        {
+            Rlgl.EnableScissorTest();
+            Rlgl.Scissor((int)rect.X, (int)rect.Y, (int)rect.Width, (int)rect.Height);
+        }
+
+        Rlgl.ColorMask(withColour, withColour, withColour, withColour);
+        Rlgl.ClearColor(colour.R, colour.G, colour.B, colour.A);
+        Rlgl.ClearScreenBuffers();
+        Rlgl.ColorMask(true, true, true, true);
+        Rlgl.DisableScissorTest();
+    }
+
+    private void DrawBatches(Camera camera)
+    {
+        m_Pass++;
+        UploadInstances(m_List.Instances);
+        ShaderGlobals.SetVector(s_CameraPosition, new Vector4(camera.Transform.Position, 1));
+        ShaderGlobals.SetVector(s_ViewSlope, new Vector4(camera.HalfSizeAt(1), 0, 0));
+        ShaderGlobals.SetNumber(s_Time, Time.Now);
+        var view = camera.View;
+        var viewProjection = view * camera.Projection;
+
+        GpuShader? shader = null;
+        (Material? Material, ShaderValues? Values) current = default;
+        foreach (ref readonly var batch in m_List.Batches)
+        {
+            var material = batch.Material;
+            if (shader == null || !ReferenceEquals(material, current.Material) || batch.Values != current.Values)
+            {
+                current = (material, batch.Values);
+                SetState(material);
+                shader = ShaderNamed(material.Shader);
+                shader.Use(m_Pass, view, viewProjection);
+                shader.SetValues(batch.Values, material.Values, m_Textures);
+            }
+
+            // The world is left-handed, so the card takes the outside of a mesh for its back.
+            Rlgl.SetCullFace(batch.Mirrored ? CullBack : CullFront);
+            shader.SetShadows(m_List.Shadows.Slice(batch.FirstShadow, batch.ShadowCount));
+            m_Meshes[batch.Mesh].Draw(m_InstanceBuffer, batch.FirstInstance, batch.InstanceCount);
+            DrawCalls++;
+            Triangles += batch.Mesh.Triangles.Length / 3 * batch.InstanceCount;
+        }
+
+        RestoreState();
+    }
+
+    private void SetState(Material material)
+    {
+        // Solid things blend too: the far end of the haze dissolves them. Changing the mode flushes raylib's own
+        // batch, which may rebind the first texture slot.
+        m_Textures.Release();
+        Rlgl.SetBlendMode(material.Blend == Blending.Additive ? BlendMode.Additive : BlendMode.Alpha);
+        Switch(!material.IsBackdrop, &Rlgl.EnableDepthTest, &Rlgl.DisableDepthTest);
+        Switch(material.Blend == Blending.Opaque, &Rlgl.EnableDepthMask, &Rlgl.DisableDepthMask);
+        Switch(!material.TwoSided, &Rlgl.EnableBackfaceCulling, &Rlgl.DisableBackfaceCulling);
+    }
+
+    private void RestoreState()
+    {
+        m_Textures.Release();
+        Rlgl.DisableVertexArray();
+        Rlgl.DisableShader();
+        Rlgl.SetBlendMode(BlendMode.Alpha);
+        Rlgl.DisableDepthTest();
+        Rlgl.EnableDepthMask();
+        Rlgl.EnableBackfaceCulling();
+        Rlgl.SetCullFace(CullBack);
+    }
+
+    private static void Switch(bool on, delegate*<void> enable, delegate*<void> disable) => (on ? enable : disable)();
+
+    private GpuShader ShaderNamed(string name)
+    {
+        if (!m_Shaders.TryGetValue(name, out var shader))
+        {
+            m_Shaders[name] = shader = new GpuShader(name);
+        }
+
+        return shader;
+    }
+
+    private void UploadInstances(ReadOnlySpan<DrawInstance> instances)
+    {
+        if (instances.Length > m_InstanceCapacity)
+        {
+            Rlgl.UnloadVertexBuffer(m_InstanceBuffer);
+            m_InstanceCapacity = Math.Max(1024, instances.Length * 2);
+            m_InstanceBuffer = Rlgl.LoadVertexBuffer(null, m_InstanceCapacity * sizeof(DrawInstance), true);
+        }
+
+        fixed (DrawInstance* data = instances)
+        {
+            if (data != null)
+            {
+                Rlgl.UpdateVertexBuffer(m_InstanceBuffer, data, instances.Length * sizeof(DrawInstance), 0);
+            }
+        }
+    }
+}

@@ -1,0 +1,130 @@
+namespace Tests;
+
+public sealed class DrawListTests : WorldTest
+{
+    private readonly Camera m_Camera = Spawn<Camera>();
+    private readonly DrawList m_List = new();
+
+    [Theory]
+    [InlineData(0, 10, true)]
+    [InlineData(0, -10, false)]
+    [InlineData(10.3f, 10, true)]
+    [InlineData(10.7f, 10, false)]
+    [InlineData(0, 99, true)]
+    [InlineData(0, 101, false)]
+    public void OnlyWhatReachesIntoTheViewIsDrawn(float x, float z, bool drawn)
+    {
+        Screen.SetSize(500, 500);
+        m_Camera.FieldOfView = 90;
+        m_Camera.DrawDistance = 100;
+        Place(x, 0, z);
+
+        Assert.Equal(drawn ? 1 : 0, Gather().Length);
+    }
+
+    [Fact]
+    public void HiddenDestroyedAndMaskedRenderersAreLeftOut()
+    {
+        m_Camera.Mask = LayerMask.Of(0);
+        Place(0, 0, 10).Enabled = false;
+        Place(0, 0, 10).SceneObject.SetActive(false);
+        Place(0, 0, 10).SceneObject.Destroy();
+        Place(0, 0, 10).SceneObject.Layer = 5;
+
+        Assert.Empty(Gather());
+    }
+
+    [Fact]
+    public void EqualThingsShareADrawCallUnlessMirroredOrGivenValues()
+    {
+        var other = new Material();
+        for (int i = 0; i < 10; i++)
+        {
+            Place(0, 0, 10 + i, i % 2 == 0 ? other : null).Tint = new Colour(i, 0, 0);
+        }
+
+        Place(0, 0, 12.5f, other).Transform.LocalScale = new Vector3(-1, 1, 1);
+        Place(0, 0, 30).Values.SetNumber("_Glow", 1);
+
+        Assert.Equal([1, 1, 5, 5], Gather().Select(batch => batch.InstanceCount).Order());
+        Assert.Single(Gather(), batch => batch.Mirrored);
+    }
+
+    [Fact]
+    public void BackdropsComeFirstThenSolidsThenSeeThroughThingsFromFarToNear()
+    {
+        Place(0, 0, 20, new Material { Blend = Blending.Alpha });
+        Place(0, 0, 5);
+        Place(0, 0, 40, new Material { Blend = Blending.Additive });
+        Place(0, 0, -7, new Material { Order = Material.BackdropOrder });
+        Place(0, 0, 30, new Material { Blend = Blending.Alpha });
+
+        Gather();
+
+        Assert.Equal([-7, 5, 40, 30, 20], m_List.Instances.ToArray().Select(instance => instance.World.Translation.Z));
+    }
+
+    [Theory]
+    [InlineData(0, -3, 1)]
+    [InlineData(2, -3, 0)]
+    [InlineData(0, 0.5f, 0)]
+    [InlineData(0, -7, 0)]
+    public void AShadowFallsOnlyOnWhatLiesBelowWithinItsReach(float x, float y, int shadows)
+    {
+        var shadow = Spawn<BlobShadow>();
+        shadow.Reach = 5;
+        shadow.Transform.Position = new Vector3(0, 0, 20);
+        Place(x, y, 20);
+
+        Assert.Equal(shadows, Assert.Single(Gather()).ShadowCount);
+    }
+
+    [Fact]
+    public void ARenderersOwnMaterialLeavesTheSharedOneAlone()
+    {
+        var shared = Content.Load<Material>("materials/toon_glossy")!;
+        float gloss = shared.Values.GetNumber("_Gloss");
+        var renderer = Place(0, 0, 10, shared);
+
+        Assert.Equal(gloss, renderer.Material.Values.GetNumber("_Gloss"));
+        renderer.Material.Values.SetNumber("_Gloss", 9);
+
+        Assert.Equal(9, Assert.Single(Gather()).Material.Values.GetNumber("_Gloss"));
+        Assert.Equal(gloss, shared.Values.GetNumber("_Gloss"));
+    }
+
+    [Fact]
+    public void GatheringAllocatesNothing()
+    {
+        var particles = Place(0, 0, 10).SceneObject.AddComponent<ParticleSystem>();
+        var trail = particles.SceneObject.AddComponent<Trail>();
+        particles.SceneObject.AddComponent<BlobShadow>();
+        trail.Material = particles.Material = new Material { Blend = Blending.Alpha };
+        particles.Burst = 20;
+        particles.Play();
+        Place(0, -2, 10);
+        Step(5);
+        m_List.Gather(m_Camera);
+
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        m_List.Gather(m_Camera);
+
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.Equal(23, m_List.Instances.Length);
+    }
+
+    private static Renderer Place(float x, float y, float z, Material? material = null)
+    {
+        var renderer = Spawn<Renderer>();
+        renderer.Mesh = QuadMesh.Shared;
+        renderer.Materials = material != null ? [material] : [];
+        renderer.Transform.Position = new Vector3(x, y, z);
+        return renderer;
+    }
+
+    private DrawBatch[] Gather()
+    {
+        m_List.Gather(m_Camera);
+        return m_List.Batches.ToArray();
+    }
+}

@@ -1,0 +1,41 @@
+# Shared by ./play, ./check and .ci/run: finds what this machine lacks and installs it where that is allowed.
+
+has_command() { command -v "$1" > /dev/null; }
+
+has_library() { PATH="$PATH:/sbin:/usr/sbin" ldconfig -p 2> /dev/null | grep -F "$1" > /dev/null; }
+
+need_dotnet() {
+  if ! has_command dotnet; then
+    echo "Please install the .NET 10 SDK first: https://dotnet.microsoft.com/download" >&2
+    return 1
+  fi
+  export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1
+  # The SDK itself refuses to start without ICU unless it is told that it needs none.
+  if [ "$(uname)" = Linux ] && ! has_library libicuuc; then export DOTNET_SYSTEM_GLOBALIZATION_INVARIANT=1; fi
+}
+
+# These print the Debian packages that are missing.
+missing_for_window() {
+  [ "$(uname)" = Linux ] || return 0
+  has_library libX11.so.6 || echo libx11-6
+  has_library libGL.so.1 || echo libgl1 libglx-mesa0 libgl1-mesa-dri
+}
+
+missing_for_virtual_screen() {
+  has_command xvfb-run || echo xvfb
+  has_command xauth || echo xauth
+  compgen -G '/usr/lib*/*/dri/*swrast*' > /dev/null || compgen -G '/usr/lib*/dri/*swrast*' > /dev/null || echo libgl1-mesa-dri
+}
+
+install_packages() {
+  [ $# -gt 0 ] || return 0
+  local as_root=()
+  [ "$(id -u)" = 0 ] || as_root=(sudo -n)
+  if ! has_command apt-get || ! "${as_root[@]}" true 2> /dev/null; then
+    echo "Please install these first (on Debian or Ubuntu: sudo apt-get install ...): $*" >&2
+    return 1
+  fi
+  echo "Installing $*"
+  "${as_root[@]}" apt-get update -qq
+  "${as_root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "$@" > /dev/null
+}
