@@ -1,0 +1,96 @@
+namespace Zimbler.Presentation;
+
+/// <summary>Base of every screen and popup. The <see cref="UIManager"/> makes, shows and takes back all instances.</summary>
+public abstract class UIPanel : Component
+{
+    [Authored]
+    private bool m_Fullscreen;
+
+    /// <summary>A full-screen panel hides every panel below it.</summary>
+    public bool Fullscreen => m_Fullscreen;
+
+    public bool Showing { get; private set; }
+
+    public bool OnStack { get; private set; }
+
+    public bool Focued { get; private set; }
+
+    /// <summary>The place for per-use resets: instances are pooled. The panel is still inactive here.</summary>
+    public virtual void OnPushedToStack()
+    {
+    }
+
+    /// <summary>The only call that a popped panel gets: it is told neither that it is hidden nor that it lost focus.</summary>
+    public virtual void OnPoppedFromStack()
+    {
+    }
+
+    public virtual void OnShow()
+    {
+    }
+
+    public virtual void OnHide()
+    {
+    }
+
+    public virtual void OnGainedFocus()
+    {
+    }
+
+    /// <summary>Another panel became the top while this one stays visible.</summary>
+    public virtual void OnLostFocus()
+    {
+    }
+
+    internal void _Pushed()
+    {
+        OnStack = true;
+        Tell(static panel => panel.OnPushedToStack());
+    }
+
+    internal void _Popped(UIManager manager)
+    {
+        Focued = Showing = OnStack = false;
+        manager.ReleasePanel(this);
+        Tell(static panel => panel.OnPoppedFromStack());
+    }
+
+    internal void _Show(UIManager manager)
+    {
+        Showing = true;
+        manager.ShowOrderTransform(this);
+        Tell(static panel => panel.OnShow());
+    }
+
+    internal void _Hide(UIManager manager)
+    {
+        Focued = Showing = false;
+        manager.HideOrderTransform(this);
+        Tell(static panel => panel.OnHide());
+    }
+
+    internal void _GainedFocus()
+    {
+        Focued = true;
+        Tell(static panel => panel.OnGainedFocus());
+    }
+
+    internal void _LostFocus()
+    {
+        Focued = false;
+        Tell(static panel => panel.OnLostFocus());
+    }
+
+    // One broken panel must not leave the stack half changed.
+    private void Tell(Action<UIPanel> callback)
+    {
+        try
+        {
+            callback(this);
+        }
+        catch (Exception exception)
+        {
+            Logger.Exception(exception, this);
+        }
+    }
+}
