@@ -42,7 +42,7 @@ void main()
     vec2 tilted = mat2(cos(_Tilt), -sin(_Tilt), sin(_Tilt), cos(_Tilt)) * point;
     vec3 facing = vec3(point, sqrt(max(1.0 - radius * radius, 0.0)));
 
-    float swirl = texture(_Clouds, tilted * vec2(0.16, 0.22) / (0.7 + 0.3 * facing.z) + vec2(_Time * 0.002, 0.0)).r - 0.7;
+    float swirl = texture(_Clouds, tilted * vec2(0.16, 0.22) / (0.7 + 0.3 * facing.z) + vec2(_Time * 0.002, 0.0)).r * 0.6 - 0.3;
     vec3 paint = texture(_MainTex, vec2(0.5 + (tilted.y + facing.z * 0.22) * 0.42 + swirl * _Blotches, 0.5)).rgb;
     float sun = dot(facing, vec3(-0.6, 0.55, 0.58));
     paint = mix(paint * sky * 0.9 + sky * 0.18, paint, smoothstep(0.0, 0.08, sun) * 0.55 + smoothstep(0.4, 0.48, sun) * 0.45);

@@ -15,7 +15,7 @@ public class Texture : Asset
     public Colour32[] Paint()
     {
         var pixels = new Colour32[Width * Height];
-        for (int i = 0; i < pixels.Length; i++)
+        Parallel.For(0, pixels.Length, i =>
         {
             var point = new Vector2((i % Width + 0.5f) / Width, (i / Width + 0.5f) / Height);
             var colour = default(Colour);
@@ -25,7 +25,7 @@ public class Texture : Asset
             }
 
             pixels[i] = colour;
-        }
+        });
 
         return pixels;
     }

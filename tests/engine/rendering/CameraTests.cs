@@ -2,9 +2,13 @@ namespace Tests;
 
 public sealed class CameraTests : WorldTest
 {
-    private readonly Camera m_Camera = Spawn<Camera>();
+    private readonly Camera m_Camera;
 
-    public CameraTests() => Screen.SetSize(800, 400);
+    public CameraTests()
+    {
+        Screen.SetSize(800, 400);
+        m_Camera = Spawn<Camera>();
+    }
 
     [Theory]
     [InlineData(false, 20, 10, 10, 1, 1)]

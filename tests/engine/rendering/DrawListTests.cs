@@ -2,8 +2,10 @@ namespace Tests;
 
 public sealed class DrawListTests : WorldTest
 {
-    private readonly Camera m_Camera = Spawn<Camera>();
+    private readonly Camera m_Camera;
     private readonly DrawList m_List = new();
+
+    public DrawListTests() => m_Camera = Spawn<Camera>();
 
     [Theory]
     [InlineData(0, 10, true)]

@@ -2,11 +2,13 @@ namespace Tests;
 
 public sealed class ParticleTests : WorldTest
 {
-    private readonly Camera m_Camera = Spawn<Camera>();
-    private readonly ParticleSystem m_System = Spawn<ParticleSystem>();
+    private readonly Camera m_Camera;
+    private readonly ParticleSystem m_System;
 
     public ParticleTests()
     {
+        m_Camera = Spawn<Camera>();
+        m_System = Spawn<ParticleSystem>();
         m_Camera.Transform.Position = new Vector3(0, 0, -100);
         m_System.Material = new Material { Blend = Blending.Alpha };
     }

@@ -26,12 +26,6 @@ uniform float _Stars;
 in vec3 sight;
 out vec4 pixel;
 
-float edge(float at, float value)
-{
-    float blur = fwidth(value) + 0.004;
-    return smoothstep(at - blur, at + blur, value);
-}
-
 vec3 stars(vec3 direction)
 {
     vec3 grid = direction * 42.0;
@@ -56,24 +50,25 @@ void main()
 
     // Two rows of cloud banks stand on the rim.
     vec2 around = normalize(direction.xz + 1e-5);
-    float far = textureLod(_Clouds, around * 0.62 + _Time * 0.0012, 0.0).r * 0.16 - 0.055 + below;
-    float near = textureLod(_Clouds, around * 0.47 + 0.4 - _Time * 0.0018, 0.0).r * 0.17 - 0.105 + below;
+    float far = textureLod(_Clouds, around * 0.9 + _Time * 0.0012, 0.0).r * 0.11 - 0.015 + below;
+    float near = textureLod(_Clouds, around * 0.72 + 0.4 - _Time * 0.0018, 0.0).r * 0.11 - 0.065 + below;
     vec3 bank = mix(_CloudShade.rgb, _CloudLight.rgb, 0.75);
-    colour = mix(colour, mix(mix(sky, bank, 0.6), sky, saturate(far * 13.0)), smoothstep(0.0, 0.003, far));
-    colour = mix(colour, mix(mix(sky, _CloudLight.rgb, 0.85), sky, saturate(near * 11.0)), smoothstep(0.0, 0.003, near));
+    colour = mix(colour, mix(mix(sky, bank, 0.55), sky, saturate(far * 13.0)), smoothstep(0.0, 0.003, far));
+    colour = mix(colour, mix(mix(sky, _CloudLight.rgb, 0.8), sky, saturate(near * 13.0)), smoothstep(0.0, 0.003, near));
 
     // The land far below and the clouds above it slide by at their own speeds.
-    vec2 ground = direction.xz / (max(below, 0.0) + 0.22);
-    float clear = smoothstep(0.02, 0.3, below);
-    float land = texture(_Clouds, ground * 0.11 + _CameraPosition.xz * 0.00016 + 0.37).r;
-    colour = mix(colour, _LandColour.rgb, (edge(0.72, land) * 0.6 + edge(0.8, land) * 0.4) * _LandColour.a * clear);
+    vec2 ground = direction.xz / (max(below, 0.0) + 0.3);
+    float clear = smoothstep(0.02, 0.26, below);
+    float land = textureLod(_Clouds, ground * 0.2 + _CameraPosition.xz * 0.00025 + 0.37, 0.0).r;
+    float coast = smoothstep(0.6, 0.63, land) * 0.55 + smoothstep(0.74, 0.77, land) * 0.45;
+    colour = mix(colour, _LandColour.rgb, coast * _LandColour.a * clear);
 
-    vec2 at = ground * 0.17 + _CameraPosition.xz * 0.0005 + _Time * vec2(0.0022, 0.0008);
-    float cloud = texture(_Clouds, at).r;
-    float towardsSun = texture(_Clouds, at + vec2(0.004, -0.011)).r;
-    vec3 heap = mix(_CloudShade.rgb, _CloudLight.rgb, edge(0.77, towardsSun) * 0.7 + smoothstep(0.76, 0.92, cloud) * 0.3);
-    colour = mix(colour, _CloudShade.rgb, smoothstep(0.55, 0.8, cloud) * 0.25 * clear);
-    colour = mix(colour, heap, edge(0.765, cloud) * _CloudLight.a * clear);
+    vec2 at = ground * 0.36 + _CameraPosition.xz * 0.0009 + _Time * vec2(0.003, 0.001);
+    float cloud = textureLod(_Clouds, at, 0.0).r;
+    float sunny = textureLod(_Clouds, at + vec2(0.004, -0.012), 0.0).r;
+    vec3 heap = mix(_CloudShade.rgb, _CloudLight.rgb, smoothstep(0.72, 0.76, sunny) * 0.55 + smoothstep(0.72, 0.92, cloud) * 0.45);
+    colour = mix(colour, _CloudShade.rgb, smoothstep(0.45, 0.8, cloud) * 0.3 * clear);
+    colour = mix(colour, heap, smoothstep(0.715, 0.745, cloud) * _CloudLight.a * clear);
 
     // A trace of noise keeps the long gradients from showing bands.
     pixel = vec4(colour + (fract(dot(gl_FragCoord.xy, vec2(0.7549, 0.5698))) - 0.5) / 255.0, 1.0);
