@@ -17,6 +17,16 @@ public static partial class QzUtils
         }
     }
 
+    /// <summary>Ignores letter case; an unknown name changes nothing.</summary>
+    public static void SetQualityLevelByName(string name)
+    {
+        int level = Quality.Names.ToList().FindIndex(each => each.Equals(name, StringComparison.OrdinalIgnoreCase));
+        if (level >= 0)
+        {
+            Quality.Level = level;
+        }
+    }
+
     public static void OpenAppStore(string appId) => Application.OpenLink(
         BuildTool.BuildInfo.GetStringValue(GameInfoKeys.AppStoreIOSAddress)
         + $"/WebObjects/MZStore.woa/wa/viewSoftware?id={Uri.EscapeDataString(appId)}&mt=8");
