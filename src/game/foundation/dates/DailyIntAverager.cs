@@ -1,11 +1,12 @@
 namespace Zimbler.Foundation;
 
 /// <summary>One sum for each of the last few calendar days, and their mean.</summary>
+[Version(0, 0, 2)]
 public sealed class DailyIntAverager
 {
-    private long m_FirstDayTicks;
-    private List<int> m_Values = [];
-    private int m_Days;
+    [Saved, Version(0, 0, 1)] private long m_FirstDayTicks;
+    [Saved, Version(0, 0, 1)] private List<int> m_Values = [];
+    [Saved, Version(0, 0, 2)] private int m_Days;
 
     /// <summary>An empty record for a save file to fill.</summary>
     public DailyIntAverager()

@@ -1,0 +1,12 @@
+namespace Zimbler.Flow;
+
+/// <summary>Names one strand of the story whose progress is saved.</summary>
+public sealed class CheckpointGroup : Asset
+{
+    private int m_ID = -1;
+
+    /// <summary>The group's slot in the saved progress; -1 when the table does not list it.</summary>
+    public int ID => m_ID >= 0 ? m_ID : m_ID = CheckpointTable.Instance.GetID(this);
+
+    public void UpdateID() => m_ID = CheckpointTable.Instance.GetID(this);
+}

@@ -1,0 +1,93 @@
+namespace SaveData;
+
+// Finding the best copy. A copy that is passed over as bad is kept, never overwritten.
+public abstract partial class File
+{
+    private const string UnreadableFolder = "unreadable";
+
+    private Outcome ReadBestCopy()
+    {
+        m_Digests = null;
+        bool metBadCopy = false;
+        while (GatherCandidates(ref metBadCopy) is { Count: > 0 } candidates)
+        {
+            ConflictFile chosen = ResolveLoadConflict(candidates);
+            Outcome outcome = Read(chosen, candidates.Count == 1);
+            if (outcome == Outcome.Good)
+            {
+                Digests.ConfirmLoaded(chosen.Digest);
+                return outcome;
+            }
+
+            metBadCopy = true;
+
+            // Damage can look like a newer version too; only the digest tells the two apart.
+            if (outcome == Outcome.NewerLayout && Digests.AgeOf(chosen.Digest) != null)
+            {
+                Logger.Warning($"[SaveFile] \"{Filename}\" was saved by a newer version of the game and is left as it is.");
+                m_IsWriteProtected = true;
+                chosen.Provider.SkipCopy(Filename);
+            }
+            else
+            {
+                SetAside(chosen.Provider, chosen.Digest);
+            }
+        }
+
+        return metBadCopy ? Outcome.Bad : Outcome.NoCopy;
+    }
+
+    /// <summary>The best remaining copy of each provider. Copies of one save count once, as the earlier provider's.</summary>
+    private List<ConflictFile> GatherCandidates(ref bool metBadCopy)
+    {
+        List<ConflictFile> candidates = [];
+        foreach (FileProvider provider in Providers)
+        {
+            if (BestCopyOf(provider, ref metBadCopy) is { } copy
+                && !candidates.Exists(other => other.CRC == copy.CRC && other.Timestamp == copy.Timestamp))
+            {
+                candidates.Add(copy);
+            }
+        }
+
+        // Of two saves of this device the later one is known, even within one second.
+        int? youngest = candidates.Min(copy => Digests.AgeOf(copy.Digest));
+        return candidates.FindAll(copy => !(Digests.AgeOf(copy.Digest) > youngest));
+    }
+
+    private ConflictFile? BestCopyOf(FileProvider provider, ref bool metBadCopy)
+    {
+        while (provider.HasCopy(Filename))
+        {
+            byte[] bytes = provider.GetProcessedReadStream(Filename)?.ReadAllAndClose() ?? [];
+            string digest = SaveDigests.Of(bytes);
+            bool isDamaged = provider.IsPrivateToDevice && !Digests.IsEmpty && Digests.AgeOf(digest) == null;
+            Header? header = Header.Parse(bytes);
+            if (!isDamaged && header != null && header.Fits(bytes))
+            {
+                return new ConflictFile(header, bytes, digest, provider);
+            }
+
+            // Something without a header that we never wrote is no copy of this file at all.
+            metBadCopy |= isDamaged || header != null;
+            SetAside(provider, SaveDigests.Of(provider.GetReadStream(Filename)?.ReadAllAndClose()));
+        }
+
+        return null;
+    }
+
+    private void SetAside(FileProvider provider, string digest)
+    {
+        string path = $"{UnreadableFolder}/{Filename}.{digest[..12]}";
+        if (provider.KeepCopyAt(Filename, path))
+        {
+            Logger.Warning($"[SaveFile] A copy of \"{Filename}\" could not be read and is kept as \"{path}\".");
+        }
+        else
+        {
+            m_IsWriteProtected = true;
+        }
+
+        provider.SkipCopy(Filename);
+    }
+}

@@ -1,0 +1,130 @@
+namespace SaveData;
+
+public abstract partial class File
+{
+    // Set by a load that met a copy which must survive and could not be put out of the way.
+    private bool m_IsWriteProtected;
+
+    /// <summary>
+    /// Writes every copy, if anything has changed or when forced. The completion gets true once the state is on
+    /// this device's disk, and false when the save failed or another save or load is under way.
+    /// </summary>
+    public void Save(bool force = false, Action<bool>? completion = null)
+    {
+        Logger.Info($"Trying to save... - Stack Trace: [{CallStack()}]");
+        if (force || IsDirty || Providers.IsStale)
+        {
+            TimeUtils.Run(DoSave(force: false, stream: null, useProviders: true, completion));
+            return;
+        }
+
+        s_Log.WriteWarning($"Save is not dirty and not forced! - Stack Trace: [{CallStack()}]");
+        completion?.Invoke(true);
+    }
+
+    /// <summary>Writes what has changed inside the call, without waiting for an upload: there may be no next frame.</summary>
+    public void SaveBeforeQuit()
+    {
+        if (IsValid && !m_IsLoading && IsDirty)
+        {
+            Attempt(() => Write(stream: null, useProviders: true));
+        }
+    }
+
+    /// <summary>Overwrites the copies with the defaults.</summary>
+    public void Delete()
+    {
+        Reset();
+        IsDirty = true;
+        m_IsWriteProtected = false;
+        TimeUtils.Run(DoSave(force: !m_IsLoading, stream: null, useProviders: true, completion: null));
+    }
+
+    /// <summary>The routine behind <see cref="Save"/>. Here, forcing means not minding an upload that is under way.</summary>
+    public IEnumerator<Wait> DoSave(bool force, Stream? stream, bool useProviders, Action<bool>? completion)
+    {
+        const string Refusal = "Attempting to save while previous process is incomplete";
+        if (IsBusy)
+        {
+            s_Log.WriteWarning(Refusal);
+        }
+
+        bool saved = IsBusy && !force ? ReportFailure(Refusal) : Attempt(() => Write(stream, useProviders));
+        if (saved)
+        {
+            while (Providers.Busy)
+            {
+                yield return Wait.NextFrame;
+            }
+
+            Attempt(() => SelfAndMembers().ForEach(file => file.PostSave()));
+            OnSaveSucceeded();
+        }
+
+        completion?.Invoke(saved);
+    }
+
+    private protected virtual void OnSaveSucceeded()
+    {
+    }
+
+    private protected virtual void OnSaveFailed(string reason)
+    {
+    }
+
+    private bool ReportFailure(string reason)
+    {
+        OnSaveFailed(reason);
+        return false;
+    }
+
+    private bool Write(Stream? stream, bool useProviders)
+    {
+        if (m_IsWriteProtected)
+        {
+            Logger.ErrorOnce($"[SaveFile] \"{Filename}\" is not saved: that would overwrite a copy which this game could not read.");
+            return false;
+        }
+
+        List<File> files = SelfAndMembers();
+        files.ForEach(file => file.PreSave());
+
+        var payload = new MemoryStream();
+        var crc = new CRC();
+        if (!files.TrueForAll(file => file.Version != null && file.Serialiser.Serialise(file, file.Version, payload, crc)))
+        {
+            return ReportFailure("Failed to serialize");
+        }
+
+        payload.WriteTo(stream ?? Stream.Null);
+        if (useProviders && !WriteCopies([.. new Header(crc, Time.UtcNow.ToUnixTime()).ToBytes(), .. payload.ToArray()]))
+        {
+            return false;
+        }
+
+        // Clean from here, not from the end of the upload: what changes meanwhile is still unsaved.
+        files.ForEach(file => file.IsDirty = false);
+
+        // The next start reads the composite and not a member's own copies, so the composite still owes this change.
+        Composite?.IsDirty = true;
+        return true;
+    }
+
+    private bool WriteCopies(byte[] copy)
+    {
+        foreach (FileProvider provider in Providers)
+        {
+            using Stream target = provider.GetProcessedWriteStream(Filename);
+            target.Write(copy, 0, copy.Length);
+        }
+
+        string digest = SaveDigests.Of(copy);
+        if (!Digests.Announce(digest) || !Providers.Save(Filename))
+        {
+            return false;
+        }
+
+        Digests.ConfirmSaved(digest);
+        return true;
+    }
+}

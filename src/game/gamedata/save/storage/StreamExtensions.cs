@@ -1,0 +1,15 @@
+namespace Zimbler.Data;
+
+/// <summary>What the save files need of a stream beyond what it has.</summary>
+public static class StreamExtensions
+{
+    public static byte[] ReadAllAndClose(this Stream source)
+    {
+        using (source)
+        {
+            var bytes = new byte[source.Length - source.Position];
+            source.ReadExactly(bytes);
+            return bytes;
+        }
+    }
+}

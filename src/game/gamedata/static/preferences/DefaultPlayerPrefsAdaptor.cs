@@ -1,0 +1,7 @@
+namespace Zimbler.Data;
+
+/// <summary>The adaptor over the game's own preferences.</summary>
+public sealed class DefaultPlayerPrefsAdaptor : PrefsAdaptor
+{
+    protected override PreferenceStore Store => Preferences.Store;
+}
