@@ -1,6 +1,8 @@
-#version 330
 // One layer of a sprite, as the distance from its edge.
+#vertex
+#include "CanvasQuad"
 
+#fragment
 in vec2 fragTexCoord; // the place in the sprite, from its middle
 out vec4 pixel;
 
@@ -35,8 +37,16 @@ float box(vec2 p)
 float ellipse(vec2 p)
 {
     p = abs(p) + 1e-4;
-    float k = length(p / halfSize);
-    return k * (k - 1.0) / length(p / (halfSize * halfSize));
+    vec2 along = vec2(0.7071), squares = halfSize * halfSize;
+
+    // Closes in on the nearest point of the edge by taking the edge there for a circle.
+    for (int i = 0; i < 2; i++)
+    {
+        vec2 middle = (squares - squares.yx) * along * along * along / halfSize;
+        vec2 onCircle = middle + normalize(p - middle) * length(halfSize * along - middle);
+        along = normalize(clamp(onCircle / halfSize, 1e-4, 1.0));
+    }
+    return length(p - halfSize * along) * sign(length(p / halfSize) - 1.0);
 }
 
 float path(vec2 p, bool closed)

@@ -1,6 +1,8 @@
-#version 330
 // Letters from an atlas of distances.
+#vertex
+#include "CanvasQuad"
 
+#fragment
 in vec2 fragTexCoord;
 out vec4 pixel;
 

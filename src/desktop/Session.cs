@@ -15,6 +15,7 @@ public sealed class Session : IDisposable
     private readonly World m_World;
     private readonly InputReader m_Input;
     private readonly SceneDrawer m_Drawer = new();
+    private readonly CanvasDrawer m_Canvases;
     private readonly FrameStats? m_Stats;
     private readonly ManualClock? m_HeldClock;
     private readonly PosixSignalRegistration[] m_Signals;
@@ -31,6 +32,7 @@ public sealed class Session : IDisposable
         m_Signals = [.. new[] { PosixSignal.SIGINT, PosixSignal.SIGTERM }.Select(signal => PosixSignalRegistration.Create(signal, OnSignal))];
         m_HeldClock = options.FixedStep ? new ManualClock() : null;
         m_Stats = options.Stats ? new FrameStats(m_Drawer) : null;
+        m_Canvases = new CanvasDrawer(m_Drawer);
         m_Window = new Window(options.Size, options.Smoothing, paced: options.Screenshot == null);
         m_Input = new InputReader(m_Window);
         m_World = new World(RealDoors());
@@ -75,6 +77,7 @@ public sealed class Session : IDisposable
     public void Dispose()
     {
         m_World.Dispose();
+        m_Canvases.Dispose();
         m_Drawer.Dispose();
         m_Window.Dispose();
         Logger.Info("[Session] Closed.");
@@ -164,6 +167,7 @@ public sealed class Session : IDisposable
     private void Paint(Camera camera)
     {
         m_Drawer.Draw(camera);
+        m_Canvases.Draw(camera);
     }
 
     private void PassMoment()

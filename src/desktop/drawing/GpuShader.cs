@@ -132,7 +132,7 @@ internal sealed unsafe class GpuShader : IDisposable
 
     public void Dispose() => Raylib.UnloadShader(m_Program);
 
-    private static Shader Compile(ShaderSource source)
+    public static Shader Compile(ShaderSource source)
     {
         using var complaints = new RaylibComplaints();
         var program = Raylib.LoadShaderFromMemory(source.Vertex, source.Fragment);

@@ -124,7 +124,7 @@ public sealed class Canvas : Component
         element.GetComponents(s_Components);
         foreach (Component component in s_Components)
         {
-            if (component is Graphic or Renderer && component.Enabled)
+            if (component is Graphic or Drawable && component.Enabled)
             {
                 items.Add(new CanvasItem(component, area, toScreen, alpha));
             }

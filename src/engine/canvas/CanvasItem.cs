@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>One thing that a canvas shows in this frame.</summary>
-/// <param name="Source">A <see cref="Graphic"/>, or the <see cref="Renderer"/> of a 3D model.</param>
+/// <param name="Source">A <see cref="Graphic"/>, or a <see cref="Drawable"/> such as the renderer of a 3D model.</param>
 /// <param name="Area">The element's rectangle around its pivot, in canvas units.</param>
 /// <param name="ToScreen">From the element's own space to pixels.</param>
 /// <param name="Alpha">The product of all groups above it.</param>

@@ -1,0 +1,72 @@
+namespace Desktop;
+
+/// <summary>Draws the canvases of a camera over its picture. It may be made before the window, to give the font a head start.</summary>
+internal sealed class CanvasDrawer(SceneDrawer models) : IDisposable
+{
+    private readonly Task<SdfFont> m_Font = Task.Run(() => new SdfFont());
+    private readonly List<CanvasItem> m_Items = new(256);
+    private SpriteDrawer? m_Sprites;
+    private TextDrawer? m_Texts;
+
+    public void Draw(Camera camera)
+    {
+        foreach (Canvas canvas in Canvas.InDrawingOrder())
+        {
+            if (canvas.Camera == camera && camera.Target == null)
+            {
+                canvas.Collect(m_Items);
+                DrawItems(camera);
+            }
+        }
+    }
+
+    public void Dispose()
+    {
+        m_Sprites?.Dispose();
+        m_Texts?.Dispose();
+    }
+
+    private void DrawItems(Camera camera)
+    {
+        // The library counts pixels from the top.
+        var flip = new Matrix3x2(1f, 0f, 0f, -1f, 0f, Screen.Height);
+        bool afterModel = false;
+        foreach (CanvasItem item in m_Items)
+        {
+            if (item.Source is Drawable model && item.Alpha > 0f)
+            {
+                // Models that follow each other are parts of one figure and share their depth.
+                Raylib.EndShaderMode();
+                models.Draw(camera, model, afterModel ? CameraClear.Nothing : CameraClear.Depth);
+                afterModel = true;
+            }
+            else if (item.Source is Graphic graphic && graphic.Alpha * item.Alpha > 0f)
+            {
+                DrawGraphic(graphic, item.Area, graphic.Colour.WithAlpha(graphic.Alpha * item.Alpha), item.ToScreen * flip);
+                afterModel = false;
+            }
+        }
+
+        Raylib.EndShaderMode();
+        Rlgl.EnableBackfaceCulling();
+    }
+
+    private void DrawGraphic(Graphic graphic, Rect area, Colour colour, in Matrix3x2 toPixels)
+    {
+        if (Quads.PixelsPerUnit(toPixels) < 1e-3f)
+        {
+            return;
+        }
+
+        // A mirrored element shows its back.
+        Rlgl.DisableBackfaceCulling();
+        if (graphic is CanvasImage image)
+        {
+            (m_Sprites ??= new SpriteDrawer()).Draw(image, area, colour, toPixels);
+        }
+        else if (graphic is Label label)
+        {
+            (m_Texts ??= new TextDrawer(m_Font.Result)).Draw(label, area, colour, toPixels);
+        }
+    }
+}

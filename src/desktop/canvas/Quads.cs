@@ -1,0 +1,34 @@
+namespace Desktop;
+
+/// <summary>Feeds rectangles of the canvas to the library's batch.</summary>
+internal static class Quads
+{
+    /// <summary>How many pixels one unit is long under a matrix, at its shortest.</summary>
+    public static float PixelsPerUnit(in Matrix3x2 toPixels) => MathF.Min(toPixels.X.Length(), toPixels.Y.Length());
+
+    public static void Begin(uint texture, Colour32 colour)
+    {
+        Rlgl.SetTexture(texture);
+        Rlgl.Begin(DrawMode.Quads);
+        Rlgl.Color4ub(colour.R, colour.G, colour.B, colour.A);
+    }
+
+    public static void Add(Rect place, Rect texture, in Matrix3x2 toPixels)
+    {
+        foreach (Vector2 corner in (ReadOnlySpan<Vector2>)[Vector2.Zero, Vector2.UnitX, Vector2.One, Vector2.UnitY])
+        {
+            Vector2 point = texture.Min + (texture.Size * corner);
+            Vector2 pixel = Vector2.Transform(place.Min + (place.Size * corner), toPixels);
+            Rlgl.TexCoord2f(point.X, point.Y);
+            Rlgl.Vertex2f(pixel.X, pixel.Y);
+        }
+    }
+
+    /// <summary>Draws what was added at once, because the next quads bring other shader values.</summary>
+    public static void End()
+    {
+        Rlgl.End();
+        Rlgl.SetTexture(0);
+        Rlgl.DrawRenderBatchActive();
+    }
+}

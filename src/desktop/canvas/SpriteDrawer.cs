@@ -1,0 +1,89 @@
+namespace Desktop;
+
+/// <summary>Draws images: one quad for each layer of the sprite, shaped by the shader.</summary>
+internal sealed class SpriteDrawer : IDisposable
+{
+    private static readonly SpriteLayer[] s_PlainBox = [new()];
+
+    private readonly CanvasShader m_Shader = new("CanvasSprite", "layer");
+
+    public void Draw(CanvasImage image, Rect area, Colour tint, Matrix3x2 toPixels)
+    {
+        Sprite? sprite = image.Sprite;
+        if (image.Fill <= 0f || area.Width <= 0f || area.Height <= 0f)
+        {
+            return;
+        }
+
+        if (sprite == null && image.Fill >= 1f)
+        {
+            // Fades cover every pixel of the window; the library's own shader does that fastest.
+            Raylib.EndShaderMode();
+            Quads.Begin(Rlgl.GetTextureIdDefault(), tint);
+            Quads.Add(area, default, toPixels);
+            Quads.End();
+            return;
+        }
+
+        Vector2 size = sprite != null && sprite.IsIcon ? sprite.Size : area.Size;
+        float scale = MathF.Min(area.Width / size.X, area.Height / size.Y);
+        toPixels = Matrix3x2.CreateScale(scale) * Matrix3x2.CreateTranslation(area.Centre) * toPixels;
+        foreach (SpriteLayer layer in sprite != null ? sprite.Layers : s_PlainBox)
+        {
+            DrawLayer(layer, size, image, tint, toPixels);
+        }
+    }
+
+    public void Dispose() => m_Shader.Dispose();
+
+    /// <summary>A straight fill as a direction and how far along it the image ends.</summary>
+    private static Vector4 FillEdge(CanvasImage image, Vector2 size)
+    {
+        Vector2 direction = image.Fill >= 1f ? Vector2.Zero : image.FillDirection switch
+        {
+            FillDirection.Right => Vector2.UnitX,
+            FillDirection.Left => -Vector2.UnitX,
+            FillDirection.Up => Vector2.UnitY,
+            FillDirection.Down => -Vector2.UnitY,
+            _ => Vector2.Zero,
+        };
+        float end = direction == Vector2.Zero ? 1e6f : (image.Fill - 0.5f) * Vector2.Dot(Vector2.Abs(direction), size);
+        return new Vector4(direction, end, 0f);
+    }
+
+    private void DrawLayer(SpriteLayer layer, Vector2 spriteSize, CanvasImage image, Colour tint, in Matrix3x2 toPixels)
+    {
+        Rect bounds = layer.BoundsIn(spriteSize);
+        if (bounds.Width <= 0f || bounds.Height <= 0f)
+        {
+            return;
+        }
+
+        float pixel = 1f / Quads.PixelsPerUnit(toPixels);
+        float softness = MathF.Max(layer.Blur / 2f, 0.75f * pixel);
+        (float sin, float cos) = MathF.SinCos(layer.Angle * Maths.Deg2Rad);
+        float sweep = MathF.Tau * (image.FillDirection == FillDirection.Clockwise ? image.Fill : 1f);
+        Vector2 half = bounds.Size / 2f;
+        m_Shader.Begin(
+            [
+                new Vector4(bounds.Centre, half.X, half.Y),
+                new Vector4(layer.Offset, cos, sin),
+                new Vector4(layer.Radius, layer.Outline, softness, pixel),
+                new Vector4((int)layer.Shape, layer.Points.Length, sweep, 0f),
+                FillEdge(image, spriteSize),
+                (layer.Colour * tint).ToVector(),
+                ((layer.BottomColour ?? layer.Colour) * tint).ToVector(),
+                (layer.OutlineColour * tint).ToVector(),
+            ],
+            layer.Points);
+
+        var across = new Vector2(cos, sin);
+        var up = new Vector2(-sin, cos);
+        Vector2 middle = layer.Offset + (across * bounds.Centre.X) + (up * bounds.Centre.Y);
+        Vector2 reach = (Vector2.Abs(across) * half.X) + (Vector2.Abs(up) * half.Y) + new Vector2(layer.Outline + softness);
+        Rect quad = Rect.FromMinMax(middle - reach, middle + reach);
+        Quads.Begin(Rlgl.GetTextureIdDefault(), tint);
+        Quads.Add(quad, quad, toPixels);
+        Quads.End();
+    }
+}
