@@ -17,7 +17,7 @@ float saturate(float value)
 
 vec3 skyColour(float rise)
 {
-    return textureLod(_SkyRamp, vec2(rise * 0.5 + 0.5, 0.5), 0.0).rgb;
+    return texture(_SkyRamp, vec2(rise * 0.5 + 0.5, 0.5)).rgb;
 }
 
 float hazeAt(float range)

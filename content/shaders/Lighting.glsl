@@ -38,17 +38,17 @@ vec3 lit(vec3 paint, float shine, vec3 point, vec3 facing, sampler2D ramp, sampl
     vec2 onBall = vec2(dot(facing, right), dot(facing, cross(sight, right))) * 0.49 + 0.5;
 
     float sun = dot(facing, -_Light0Dir) * 0.5 + 0.5;
-    vec3 light = textureLod(ramp, vec2(sun, 0.5), 0.0).rgb * _Light0Intensity;
+    vec3 light = texture(ramp, vec2(sun, 0.5)).rgb * _Light0Intensity;
 
     // The second light is the sky's own, as the fog texture caught it; white until there is one.
-    vec4 sky = textureLod(QzR_FogTexture, onBall, 0.0);
+    vec4 sky = texture(QzR_FogTexture, onBall);
     light += mix(vec3(1.0), sky.rgb * 0.5 + 0.5, sky.a) * saturate(dot(facing, -_Light1Dir)) * _Light1Intensity;
 
     vec3 result = paint * light;
     result *= mix(vec3(1.0), _ShadowColour.rgb, shadowAt(point, facing) * _ShadowColour.a);
 
     // Level ground is all rim when seen from afar, so it gets none.
-    vec4 rim = textureLod(rimMap, onBall, 0.0);
+    vec4 rim = texture(rimMap, onBall);
     result = mix(result, rim.rgb * (0.6 + 0.55 * paint), rim.a * (1.0 - smoothstep(0.75, 0.97, facing.y)));
     result += _Gloss * smoothstep(0.965, 0.98, dot(facing, normalize(-_Light0Dir - sight)));
     return mix(result, paint * 1.08, saturate(shine + _Glow));

@@ -1,9 +1,13 @@
+using System.Runtime.InteropServices;
+
 namespace Desktop;
 
 /// <summary>The one window of the game, from opening to closing.</summary>
 public sealed class Window : IDisposable
 {
     private const int FramesPerSecond = 60;
+    private const int ColourBuffer = 0x4000;
+    private const uint DrawFramebuffer = 0x8CA9;
 
     private (Vector2 Position, int Width, int Height)? m_BeforeFullScreen;
 
@@ -56,18 +60,20 @@ public sealed class Window : IDisposable
     }
 
     /// <summary>Saves what has been drawn in this frame as a PNG file.</summary>
-    public unsafe void SavePicture(string path)
+    public void SavePicture(string path)
     {
         Rlgl.DrawRenderBatchActive();
         int width = Raylib.GetRenderWidth(), height = Raylib.GetRenderHeight();
-        var image = new Image
-        {
-            Data = Rlgl.ReadScreenPixels(width, height),
-            Width = width,
-            Height = height,
-            Mipmaps = 1,
-            Format = PixelFormat.UncompressedR8G8B8A8,
-        };
+
+        // Reading the window itself would lose the smooth edges with some drivers; a copy has them.
+        var copy = Raylib.LoadRenderTexture(width, height);
+        Rlgl.BindFramebuffer(DrawFramebuffer, copy.Id);
+        BlitFramebuffer(0, 0, width, height, 0, 0, width, height, ColourBuffer);
+        Rlgl.DisableFramebuffer();
+        var image = Raylib.LoadImageFromTexture(copy.Texture);
+        Raylib.UnloadRenderTexture(copy);
+        Raylib.ImageFlipVertical(ref image);
+        Raylib.ImageFormat(ref image, PixelFormat.UncompressedR8G8B8);
         if (!Raylib.ExportImage(image, path))
         {
             Logger.Error($"[Window] The picture could not be saved as {path}.");
@@ -77,6 +83,10 @@ public sealed class Window : IDisposable
     }
 
     public void Dispose() => Raylib.CloseWindow();
+
+    // The binding declares this one without its parameters.
+    [DllImport(Raylib.NativeLibName, EntryPoint = "rlBlitFramebuffer", CallingConvention = CallingConvention.Cdecl)]
+    private static extern void BlitFramebuffer(int x, int y, int width, int height, int toX, int toY, int toWidth, int toHeight, int buffers);
 
     private static void FitToMonitor()
     {

@@ -53,7 +53,10 @@ internal sealed unsafe class GpuTexture(Texture texture) : IDisposable
                 const PixelFormat Format = PixelFormat.UncompressedR8G8B8A8;
                 m_Pixels = Raylib.LoadTextureFromImage(
                     new Image { Data = pixels, Width = texture.Width, Height = texture.Height, Mipmaps = 1, Format = Format });
-                Raylib.GenTextureMipmaps(ref m_Pixels);
+                if (texture.Mipmaps)
+                {
+                    Raylib.GenTextureMipmaps(ref m_Pixels);
+                }
             }
         }
 

@@ -9,6 +9,9 @@ public class Texture : Asset
 
     /// <summary>Whether it tiles; otherwise its edges stretch outwards.</summary>
     public bool Repeat;
+
+    /// <summary>Whether smaller copies are kept, against shimmer from afar. Sampling them costs more.</summary>
+    public bool Mipmaps;
     public List<TextureLayer> Layers = [];
 
     /// <summary>The pixels, row by row from the bottom.</summary>

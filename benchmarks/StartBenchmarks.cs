@@ -1,0 +1,41 @@
+using System.Diagnostics;
+using BenchmarkDotNet.Attributes;
+using Desktop;
+using Raylib_cs;
+
+namespace Benchmarks;
+
+/// <summary>From starting the process to its first picture, beside an empty window of the same library. Needs a display.</summary>
+public class StartBenchmarks
+{
+    /// <summary>Given as the only argument, it makes the benchmark program the empty window.</summary>
+    public const string EmptyWindowArgument = "--empty-window";
+
+    private readonly string m_DataFolder = Path.Combine(Path.GetTempPath(), "zimbler-start-benchmark");
+
+    public static void ShowEmptyWindow()
+    {
+        Raylib.SetTraceLogLevel(TraceLogLevel.Error);
+        Raylib.InitWindow(1280, 720, "Empty");
+        Raylib.BeginDrawing();
+        Raylib.ClearBackground(Color.Black);
+        Raylib.EndDrawing();
+        Raylib.CloseWindow();
+    }
+
+    [Benchmark(Baseline = true)]
+    public void EmptyWindow() => Run(typeof(StartBenchmarks), EmptyWindowArgument);
+
+    [Benchmark]
+    public void Game() => Run(typeof(Session), "--size", "1280x720", "--no-smoothing", "--data", m_DataFolder, "--after", "0");
+
+    private static void Run(Type inProgram, params string[] arguments)
+    {
+        using var process = Process.Start("dotnet", [inProgram.Assembly.Location, .. arguments]);
+        process.WaitForExit();
+        if (process.ExitCode != 0)
+        {
+            throw new InvalidOperationException($"The program ended with code {process.ExitCode}.");
+        }
+    }
+}
