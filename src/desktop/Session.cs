@@ -38,6 +38,7 @@ public sealed class Session : IDisposable
         m_World = new World(RealDoors());
         m_Draw = Draw;
         Camera.Painter = Paint;
+        RenderTexture.Reader = m_Drawer.ReadPixels;
     }
 
     private bool MomentIsDue => m_MomentsPassed < m_Options.After.Length && Time.RealSeconds >= m_Options.After[m_MomentsPassed];

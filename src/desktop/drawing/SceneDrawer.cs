@@ -57,6 +57,14 @@ public sealed unsafe class SceneDrawer : IDisposable
         DrawPass(camera, clear);
     }
 
+    public Colour32[] ReadPixels(RenderTexture texture)
+    {
+        var image = Raylib.LoadImageFromTexture(m_Textures.TargetOf(texture).Texture);
+        var pixels = new ReadOnlySpan<Colour32>(image.Data, texture.Width * texture.Height).ToArray();
+        Raylib.UnloadImage(image);
+        return pixels;
+    }
+
     public void Dispose()
     {
         ForgetShaders(_ => true);

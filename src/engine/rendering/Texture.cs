@@ -15,7 +15,7 @@ public class Texture : Asset
     public List<TextureLayer> Layers = [];
 
     /// <summary>The pixels, row by row from the bottom.</summary>
-    public Colour32[] Paint()
+    public virtual Colour32[] Paint()
     {
         var pixels = new Colour32[Width * Height];
         Parallel.For(0, pixels.Length, i =>

@@ -1,0 +1,50 @@
+namespace Zimbler.Online;
+
+/// <summary>A few seconds of advert from the ship's own crew. It can be left at any time, and rewards once it has run out.</summary>
+public sealed class LocalAdvertPanel : UIPanel, IBackButtonHandler
+{
+    [Authored] private float m_Seconds = 5f;
+    [Authored] private Slider m_Progress = null!;
+    [Authored] private Label m_Countdown = null!;
+    [Authored] private SceneObject m_WhileRunning = null!;
+    [Authored] private SceneObject m_WhenWatched = null!;
+
+    private Action<AdResult>? m_Done;
+    private float m_SecondsLeft;
+
+    /// <summary>The callback runs once, however the panel leaves the stack.</summary>
+    public void Play(Action<AdResult> done)
+    {
+        m_Done = done;
+        ShowTimeLeft(m_Seconds);
+    }
+
+    [Callable]
+    public void OnBack()
+    {
+        if (OnStack && UIManager.Instance.TopPanel == this)
+        {
+            UIManager.Instance.Pop();
+        }
+    }
+
+    public override void OnPoppedFromStack() => Report(m_SecondsLeft > 0f ? AdResult.Skipped : AdResult.Finished);
+
+    protected override void OnFrame() => ShowTimeLeft(Math.Max(m_SecondsLeft - Time.UnscaledDeltaTime, 0f));
+
+    private void ShowTimeLeft(float seconds)
+    {
+        m_SecondsLeft = seconds;
+        m_Progress.Value = 1f - seconds / m_Seconds;
+        m_Countdown.SetNumber((int)MathF.Ceiling(seconds));
+        m_WhileRunning.SetActive(seconds > 0f);
+        m_WhenWatched.SetActive(seconds <= 0f);
+    }
+
+    private void Report(AdResult result)
+    {
+        Action<AdResult>? done = m_Done;
+        m_Done = null;
+        done?.Invoke(result);
+    }
+}
