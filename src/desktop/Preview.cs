@@ -1,4 +1,3 @@
-using Zimbler;
 using Zimbler.Presentation;
 
 namespace Desktop;
@@ -11,10 +10,11 @@ internal static class Preview
 
     public static void Start(Options options)
     {
-        ZimblerGame.RegisterContentTypes();
         Find<SceneObject>("scenes/parts/lighting")?.Copy();
         StandardShaderController.Instance.Settings = Find<StandardShaderSettings>(options.Lighting);
-        ZoneParticlesController.Instance.Play();
+
+        // The lighting renews its particles when it starts.
+        World.Post(ZoneParticlesController.Instance.Play);
 
         var camera = new SceneObject("Preview Camera") { Tag = "MainCamera" }.AddComponent<Camera>();
         camera.SceneObject.AddComponent<QzFog>();

@@ -46,14 +46,19 @@ public sealed class Session : IDisposable
     /// <summary>Plays until the window is closed or the game quits.</summary>
     public void Run()
     {
+        ZimblerGame.RegisterContentTypes();
         Screen.SetSize(m_Window.Width, m_Window.Height);
+        if (Content.Load<Texture>("textures/icon") is { } icon)
+        {
+            m_Window.SetIcon(icon);
+        }
+
         if (m_Options.Preview != null || m_Options.From != null)
         {
             Preview.Start(m_Options);
         }
         else
         {
-            ZimblerGame.RegisterContentTypes();
             Scenes.Load(m_Options.Scene);
         }
 

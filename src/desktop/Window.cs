@@ -59,6 +59,16 @@ public sealed class Window : IDisposable
         }
     }
 
+    public unsafe void SetIcon(Texture icon)
+    {
+        // An icon's rows run from the top.
+        fixed (Colour32* pixels = icon.Paint().Chunk(icon.Width).Reverse().SelectMany(row => row).ToArray())
+        {
+            const PixelFormat Format = PixelFormat.UncompressedR8G8B8A8;
+            Raylib.SetWindowIcon(new Image { Data = pixels, Width = icon.Width, Height = icon.Height, Mipmaps = 1, Format = Format });
+        }
+    }
+
     /// <summary>Saves what has been drawn in this frame as a PNG file.</summary>
     public void SavePicture(string path)
     {

@@ -11,6 +11,7 @@ public sealed class Material : Asset
     public const int TransparentOrder = 3000;
 
     private static Material? s_Default;
+    private static Material? s_StandIn;
 
     /// <summary>A file below content/shaders, without its extension.</summary>
     public string Shader = "Toon";
@@ -25,10 +26,13 @@ public sealed class Material : Asset
     [Authored] private Dictionary<string, Colour> Colours { get; set; } = [];
     [Authored] private Dictionary<string, Texture> Textures { get; set; } = [];
 
-    static Material() => World.OnReset(() => s_Default = null);
+    static Material() => World.OnReset(() => s_Default = s_StandIn = null);
 
     /// <summary>What a renderer without materials is drawn with: lit, in the colours of its mesh.</summary>
     public static Material Default => s_Default ??= new Material { Name = "Default" };
+
+    /// <summary>Marks the place of something that could not be loaded.</summary>
+    internal static Material StandIn => s_StandIn ??= MakeStandIn();
 
     public ShaderValues Values { get; } = new();
 
@@ -71,5 +75,13 @@ public sealed class Material : Asset
         {
             Values.SetTexture(name, value);
         }
+    }
+
+    private static Material MakeStandIn()
+    {
+        var material = new Material { Name = "Stand-in", Shader = "Unlit", TwoSided = true };
+        material.Values.SetColour("_Colour", new Colour(1, 0, 1));
+        material.Values.SetNumber("_FaceCamera", 1);
+        return material;
     }
 }

@@ -3,6 +3,7 @@ namespace Engine;
 /// <summary>Shows a mesh at its object, once for each material.</summary>
 public sealed class Renderer : Drawable
 {
+    /// <summary>None, as when its file is missing: a loud square stands in for it.</summary>
     public Mesh? Mesh;
 
     /// <summary>Empty: <see cref="Material.Default"/>.</summary>
@@ -45,6 +46,8 @@ public sealed class Renderer : Drawable
     {
         if (Mesh == null)
         {
+            var place = new Bounds(Transform.Position, Vector3.Zero);
+            list.Add(QuadMesh.Shared, Material.StandIn, place, [new DrawInstance(Matrix4x4.CreateTranslation(place.Centre), Vector4.One)]);
             return;
         }
 

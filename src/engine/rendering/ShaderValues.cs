@@ -26,6 +26,10 @@ public sealed class ShaderValues
         }
     }
 
+    public void SetTextureOffset(ShaderProperty texture, Vector2 offset) => SetVector(texture.Offset, new Vector4(offset, 0, 0));
+
+    public Vector2 GetTextureOffset(ShaderProperty texture) => GetVector(texture.Offset).AsVector2();
+
     public float GetNumber(ShaderProperty name) => GetVector(name).X;
 
     public Vector4 GetVector(ShaderProperty name) => m_Vectors.GetValueOrDefault(name.Id);

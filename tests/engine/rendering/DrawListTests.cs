@@ -90,9 +90,21 @@ public sealed class DrawListTests : WorldTest
 
         Assert.Equal(gloss, renderer.Material.Values.GetNumber("_Gloss"));
         renderer.Material.Values.SetNumber("_Gloss", 9);
+        renderer.Material.Values.SetTextureOffset("_MainTex", Vector2.UnitY);
 
         Assert.Equal(9, Assert.Single(Gather()).Material.Values.GetNumber("_Gloss"));
+        Assert.Equal(Vector4.UnitY, renderer.SharedMaterial.Values.GetVector("_MainTexOffset"));
         Assert.Equal(gloss, shared.Values.GetNumber("_Gloss"));
+    }
+
+    [Fact]
+    public void AMissingMeshIsReportedAndSomethingStandsInItsPlace()
+    {
+        AddFile("tree.object", """{ "position": [0, 0, 9], "components": { "Renderer": { "Mesh": "shapes/nowhere" } } }""");
+        Content.Load<SceneObject>("tree")!.Copy();
+
+        ExpectError("shapes/nowhere");
+        Assert.Same(Material.StandIn, Assert.Single(Gather()).Material);
     }
 
     [Fact]
