@@ -6,19 +6,21 @@ internal static class Quads
     /// <summary>How many pixels one unit is long under a matrix, at its shortest.</summary>
     public static float PixelsPerUnit(in Matrix3x2 toPixels) => MathF.Min(toPixels.X.Length(), toPixels.Y.Length());
 
-    public static void Begin(uint texture, Colour32 colour)
+    public static void Begin(uint texture)
     {
         Rlgl.SetTexture(texture);
         Rlgl.Begin(DrawMode.Quads);
-        Rlgl.Color4ub(colour.R, colour.G, colour.B, colour.A);
     }
 
-    public static void Add(Rect place, Rect texture, in Matrix3x2 toPixels)
+    /// <summary>Only the library's own shader reads the colours.</summary>
+    public static void Add(Rect place, Rect texture, in Matrix3x2 toPixels, Colour32 bottom = default, Colour32 top = default)
     {
         foreach (Vector2 corner in (ReadOnlySpan<Vector2>)[Vector2.Zero, Vector2.UnitX, Vector2.One, Vector2.UnitY])
         {
             Vector2 point = texture.Min + (texture.Size * corner);
             Vector2 pixel = Vector2.Transform(place.Min + (place.Size * corner), toPixels);
+            Colour32 colour = corner.Y > 0f ? top : bottom;
+            Rlgl.Color4ub(colour.R, colour.G, colour.B, colour.A);
             Rlgl.TexCoord2f(point.X, point.Y);
             Rlgl.Vertex2f(pixel.X, pixel.Y);
         }

@@ -15,16 +15,6 @@ internal sealed class SpriteDrawer : IDisposable
             return;
         }
 
-        if (sprite == null && image.Fill >= 1f)
-        {
-            // Fades cover every pixel of the window; the library's own shader does that fastest.
-            Raylib.EndShaderMode();
-            Quads.Begin(Rlgl.GetTextureIdDefault(), tint);
-            Quads.Add(area, default, toPixels);
-            Quads.End();
-            return;
-        }
-
         Vector2 size = sprite != null && sprite.IsIcon ? sprite.Size : area.Size;
         float scale = MathF.Min(area.Width / size.X, area.Height / size.Y);
         toPixels = Matrix3x2.CreateScale(scale) * Matrix3x2.CreateTranslation(area.Centre) * toPixels;
@@ -53,9 +43,21 @@ internal sealed class SpriteDrawer : IDisposable
 
     private void DrawLayer(SpriteLayer layer, Vector2 spriteSize, CanvasImage image, Colour tint, in Matrix3x2 toPixels)
     {
+        Colour top = layer.Colour * tint;
+        Colour bottom = (layer.BottomColour ?? layer.Colour) * tint;
         Rect bounds = layer.BoundsIn(spriteSize);
         if (bounds.Width <= 0f || bounds.Height <= 0f)
         {
+            return;
+        }
+
+        if (layer is { Shape: SpriteShape.Box, Radius: 0f, Outline: 0f, Blur: 0f, Angle: 0f } && image.Fill >= 1f)
+        {
+            // Fades and backgrounds cover every pixel of the window; the library's own shader does that fastest.
+            Raylib.EndShaderMode();
+            Quads.Begin(Rlgl.GetTextureIdDefault());
+            Quads.Add(bounds, default, Matrix3x2.CreateTranslation(layer.Offset) * toPixels, bottom, top);
+            Quads.End();
             return;
         }
 
@@ -71,8 +73,8 @@ internal sealed class SpriteDrawer : IDisposable
                 new Vector4(layer.Radius, layer.Outline, softness, pixel),
                 new Vector4((int)layer.Shape, layer.Points.Length, sweep, 0f),
                 FillEdge(image, spriteSize),
-                (layer.Colour * tint).ToVector(),
-                ((layer.BottomColour ?? layer.Colour) * tint).ToVector(),
+                top.ToVector(),
+                bottom.ToVector(),
                 (layer.OutlineColour * tint).ToVector(),
             ],
             layer.Points);
@@ -82,7 +84,7 @@ internal sealed class SpriteDrawer : IDisposable
         Vector2 middle = layer.Offset + (across * bounds.Centre.X) + (up * bounds.Centre.Y);
         Vector2 reach = (Vector2.Abs(across) * half.X) + (Vector2.Abs(up) * half.Y) + new Vector2(layer.Outline + softness);
         Rect quad = Rect.FromMinMax(middle - reach, middle + reach);
-        Quads.Begin(Rlgl.GetTextureIdDefault(), tint);
+        Quads.Begin(Rlgl.GetTextureIdDefault());
         Quads.Add(quad, quad, toPixels);
         Quads.End();
     }

@@ -58,7 +58,7 @@ internal sealed class TextDrawer : IDisposable
         // In tiny text the soft edge would reach the end of the field and show the letters' boxes.
         float grow = MathF.Min(MathF.Min(growInEms, WidestOutline) * em, (field / 2f) - 0.5f);
         m_Shader.Begin([colour.ToVector(), new Vector4(field, grow, 0f, 0f)]);
-        Quads.Begin(m_Atlas.Id, colour);
+        Quads.Begin(m_Atlas.Id);
     }
 
     private void AddLetters(ReadOnlySpan<char> text, in Matrix3x2 toPixels)

@@ -24,7 +24,7 @@ public sealed class Label : Graphic
     /// <summary>How far below the text a copy in the outline's colour lies, which makes the letters look thick.</summary>
     public float Drop;
 
-    private readonly char[] m_Digits = new char[11];
+    private readonly char[] m_Digits = new char[32];
     private int m_DigitCount;
     private string? m_Text = "";
 
@@ -38,10 +38,10 @@ public sealed class Label : Graphic
     /// <summary>The text, without making a string of a number.</summary>
     public ReadOnlySpan<char> Characters => m_Text != null ? m_Text.AsSpan() : m_Digits.AsSpan(0, m_DigitCount);
 
-    /// <summary>Shows a number without allocating: for counters that change during play.</summary>
-    public void SetNumber(int number)
+    /// <summary>Shows a number without allocating: for counters that change during play. The format is .NET's, such as "+0".</summary>
+    public void SetNumber(int number, string? format = null)
     {
-        number.TryFormat(m_Digits, out m_DigitCount, provider: CultureInfo.InvariantCulture);
+        number.TryFormat(m_Digits, out m_DigitCount, format, CultureInfo.InvariantCulture);
         m_Text = null;
     }
 }
