@@ -1,0 +1,72 @@
+namespace Tests;
+
+public sealed class GiftMessageTests : OnlineTest
+{
+    private readonly GameSparksMessages m_Messages;
+    private readonly List<(bool, int, int)> m_Claims = [];
+
+    public GiftMessageTests()
+    {
+        DataFolder.Replace("backend/messages.json", """
+            { "messages": [{ "id": "A", "text": "Hello" }, { "id": "B" }, { "id": "C", "text": "Key", "localise": true, "gems": 5 }] }
+            """);
+        StartServices();
+        SignIn();
+        m_Messages = GameSparksController.Instance.GameSparksManager!.GetModule<GameSparksMessages>()!;
+    }
+
+    [Fact]
+    public void The_last_valid_message_comes_first_and_is_paid_only_once()
+    {
+        Assert.Equal(new GameSparksMessages.ServerMessage(true, "C", "Key", null, 5), m_Messages.GetMessageTop());
+
+        Claim("C");
+        Assert.Equal("A", m_Messages.GetMessageTop().MessageId);
+        Claim("C");
+
+        Assert.Equal([(true, 0, 5), (false, 0, 0)], m_Claims);
+        ExpectError("no such message");
+    }
+
+    [Fact]
+    public void A_wrong_digest_is_a_failure_and_leaves_the_message()
+    {
+        Answer("ClaimServerMessage", $$"""{ "gems": 5, "d": "{{GameSparksMessages.ComputeDigest(0, 5).ToLowerInvariant()}}" }""");
+        Claim("C");
+
+        Assert.Equal([(false, 0, 0)], m_Claims);
+        Assert.Equal("C", m_Messages.GetMessageTop().MessageId);
+        ExpectError("digest");
+    }
+
+    [Fact]
+    public void Fetches_keep_their_distance_whatever_the_wall_clock_does()
+    {
+        Answer("GetServerMessages", """{ "messages": [] }""");
+        Clock.UtcNow += TimeSpan.FromDays(1);
+        SignIn();
+        Assert.True(m_Messages.HasPendingMessages);
+
+        Clock.UtcNow -= TimeSpan.FromDays(5);
+        Clock.Advance(60);
+        SignIn();
+        Assert.False(m_Messages.HasPendingMessages);
+    }
+
+    [Fact]
+    public void A_reply_without_a_list_keeps_the_old_one()
+    {
+        Answer("GetServerMessages", """{ "messages": 3 }""");
+        Clock.Advance(60);
+        SignIn();
+
+        ExpectError("Server Message Request returned data with no message list.");
+        Assert.True(m_Messages.HasPendingMessages);
+    }
+
+    private void Claim(string id)
+    {
+        m_Messages.ClaimMessage(id, (success, coins, gems) => m_Claims.Add((success, coins, gems)));
+        Step(2);
+    }
+}
