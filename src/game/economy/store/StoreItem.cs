@@ -1,0 +1,57 @@
+namespace Zimbler.Economy;
+
+/// <summary>Anything the game prices or hands out: some costs and some rewards. A gift is an item whose cost is free.</summary>
+public class StoreItem : IValidatable
+{
+    [NotNull, StringMinLength(3)] private string? m_ItemName;
+    private InspectorLocalisation m_LocalisationName;
+    [NotNull, Validate] private StoreItemIDField? m_ID;
+    [Validate] private StoreTemplateField? m_2DSpriteTemplatePath;
+    [Validate] private StoreTemplateField? m_3DMeshTemplatePath;
+    private bool m_IsConsumable;
+    [NotNull(Elements = true), MinSize(1)] private CostItem[]? m_CostsArray;
+    [NotNull(Elements = true), MinSize(1), Validate] private RewardItem[]? m_RewardsArray;
+
+    public string Name => m_ItemName ?? "UNKNOWN";
+
+    public StoreItemID? GetID => m_ID?.StoreItemID;
+
+    public StoreItemIDField? IDField => m_ID;
+
+    public string ItemScreenName => m_LocalisationName.LocalisedText;
+
+    /// <summary>The name with the amount in place of its {0} or after it, where there is just one amount to tell.</summary>
+    public string ItemScreenNameWithAmount => Rewards is [{ GetRewardAmount: > 0 } reward]
+        ? ItemScreenName.Contains("{0}")
+            ? ItemScreenName.Replace("{0}", reward.GetRewardAmountString)
+            : $"{ItemScreenName} x{reward.GetRewardAmountString}"
+        : ItemScreenName;
+
+    public bool IsConsumable => m_IsConsumable;
+
+    public CostItem[] Costs => m_CostsArray ?? [];
+
+    public RewardItem[] Rewards => m_RewardsArray ?? [];
+
+    public bool NonConsumablePurchased => !m_IsConsumable && Rewards.Any(reward => reward is { BeenPurchased: true });
+
+    public string? Get2DTemplatePath => m_2DSpriteTemplatePath?.ResourcePath;
+
+    public string? Get3DTemplatePath() => m_3DMeshTemplatePath?.ResourcePath;
+
+    public T? GetCostItem<T>()
+        where T : CostItem => Costs.OfType<T>().FirstOrDefault();
+
+    public void Validate(ValidationResultBuilder result)
+    {
+        if (result.Valid)
+        {
+            result.CheckName(m_ItemName, "[StoreItem] Name");
+            result.LogDuplicates(Costs, cost => cost.GetType(), cost => $"[StoreItem] Found two CostItems of type {cost.GetType().Name}");
+            result.LogDuplicates(
+                Rewards, reward => reward.GetType(), reward => $"[StoreItem] Found two RewardItems of type {reward.GetType().Name}");
+        }
+    }
+
+    public override string ToString() => GetID is { } id ? id.ID : m_ItemName ?? "(Missing Name)";
+}

@@ -1,0 +1,50 @@
+namespace Zimbler.Economy;
+
+/// <summary>The player's shop state: current and past bundles, and the featured items.</summary>
+[Version(0, 0, 10)]
+public sealed partial class StorePlayerData
+{
+    [Saved, Version(0, 0, 1), Deprecated(0, 0, 3)] private readonly List<BundleData> m_CurrentTimedShopBundles = [];
+    [Saved, Version(0, 0, 6)] internal readonly ePlayerType m_PlayerType = ePlayerType.Average;
+    [Saved, Version(0, 0, 2)] private readonly long[] m_BannerBundlesLastChanged = new long[3];
+    [Saved, Version(0, 0, 3), Deprecated(0, 0, 4)] internal readonly string m_CurrentShopBundlesJson = "";
+    [Saved, Version(0, 0, 2), Deprecated(0, 0, 3)] private readonly OrderedDictionary<string, long> m_AllBundlesLastSeenTimes = [];
+    [Saved, Version(0, 0, 3)] private readonly OrderedDictionary<string, BundleData> m_SeenBundles = [];
+    [Saved, Version(0, 0, 5)] private readonly SerializableStringList m_CurrentBundles = new();
+    [Saved, Version(0, 0, 7)] private readonly long[] m_TimeLastPurchasedFeatured = new long[3];
+    [Saved, Version(0, 0, 8)] private bool m_NewOffers;
+    [Saved, Version(0, 0, 10)] private readonly ShopFeaturedItem.SaveData[] m_FeaturedItems = [new(), new(), new()];
+    [Saved, Version(0, 0, 10)] private int m_TimesFeaturedItemsChanged = -1;
+
+    private SaveData.File? m_SaveFile;
+
+    /// <summary>How much a player spends, lowest first.</summary>
+    [Flags]
+    public enum ePlayerType
+    {
+        Grind = 1,
+        Average = 2,
+        Maximum = 4,
+    }
+
+    public bool HasUnseenOffers
+    {
+        get => m_NewOffers;
+        set => Set(ref m_NewOffers, value);
+    }
+
+    public int TimesFeaturedItemsChanged
+    {
+        get => m_TimesFeaturedItemsChanged;
+        set => Set(ref m_TimesFeaturedItemsChanged, value);
+    }
+
+    /// <summary>Names the file that a change makes dirty.</summary>
+    public void SetSaveFile(SaveData.File file) => m_SaveFile = file;
+
+    private void Set<T>(ref T field, T value)
+    {
+        field = value;
+        m_SaveFile?.IsDirty = true;
+    }
+}

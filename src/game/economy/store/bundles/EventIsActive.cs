@@ -1,0 +1,9 @@
+namespace Zimbler.Economy;
+
+/// <summary>An event is in progress and not yet complete.</summary>
+public sealed class EventIsActive : DynamicStoreCondition
+{
+    private EventID m_EventID;
+
+    public EventID EventID => m_EventID;
+}

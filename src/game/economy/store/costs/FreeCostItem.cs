@@ -1,0 +1,4 @@
+namespace Zimbler.Economy;
+
+/// <summary>The price of a gift.</summary>
+public sealed class FreeCostItem : CostItem;

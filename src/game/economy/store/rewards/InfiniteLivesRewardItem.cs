@@ -1,0 +1,20 @@
+namespace Zimbler.Economy;
+
+/// <summary>A while in which falling costs no life.</summary>
+public sealed class InfiniteLivesRewardItem : RewardItem
+{
+    private int m_Minutes;
+
+    public int Minutes => m_Minutes;
+
+    public override int GetRewardAmount => m_Minutes;
+
+    public override string GetRewardAmountString => m_Minutes switch
+    {
+        >= 1440 => Span(LocalisationEnum.Days, m_Minutes / 1440),
+        >= 60 => Span(LocalisationEnum.Hours, m_Minutes / 60),
+        _ => Span(LocalisationEnum.Minutes_Short, m_Minutes),
+    };
+
+    private static string Span(LocalisationEnum unit, int count) => LocalisationManager.Instance.GetLocalisation(unit, $"{count}");
+}

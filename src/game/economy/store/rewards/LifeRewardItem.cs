@@ -1,0 +1,4 @@
+namespace Zimbler.Economy;
+
+/// <summary>Lives.</summary>
+public sealed class LifeRewardItem() : AmountRewardItem(0);

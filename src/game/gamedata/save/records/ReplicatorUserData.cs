@@ -1,0 +1,38 @@
+namespace Zimbler.Data;
+
+/// <summary>The player's tokens and openings of one replicator colour.</summary>
+[Version(0, 0, 3)]
+public sealed class ReplicatorUserData : KeyedRecord
+{
+    [Saved, Version(0, 0, 2)] private long m_CountdownStartTime = DateTime.MaxValue.Ticks;
+    [Saved, Version(0, 0, 1)] private int m_Tokens;
+    [Saved, Version(0, 0, 2)] private bool m_CountdownBegun;
+    [Saved, Version(0, 0, 3)] private int m_TimesOpened;
+
+    public long CountdownStartTime
+    {
+        get => m_CountdownStartTime;
+        set => Set(ref m_CountdownStartTime, value);
+    }
+
+    public int Tokens
+    {
+        get => m_Tokens;
+        set => Set(ref m_Tokens, value);
+    }
+
+    public bool CountdownBegun
+    {
+        get => m_CountdownBegun;
+        set => Set(ref m_CountdownBegun, value);
+    }
+
+    public int TimesOpened
+    {
+        get => m_TimesOpened;
+        set => Set(ref m_TimesOpened, value);
+    }
+
+    /// <summary>The countdown keeps running.</summary>
+    public override void Reset() => (Tokens, TimesOpened) = (0, 0);
+}

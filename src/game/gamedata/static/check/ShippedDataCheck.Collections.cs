@@ -1,0 +1,74 @@
+namespace Zimbler.Data;
+
+// What code takes for granted about whole collections.
+public sealed partial class ShippedDataCheck
+{
+    /// <summary>The opening of the game asks after these levels without testing that they exist.</summary>
+    private static readonly LevelDefinition[] s_OpeningLevels = [new(0, 0, 0, 3), new(0, 0, 1, 2), new(0, 0, 2, 0), new(0, 0, 3, 0)];
+
+    private static void CheckWhole(StaticDataCache collection, ValidationResultBuilder result)
+    {
+        switch (collection)
+        {
+            case LevelManagerCache:
+                CheckGalaxy(result);
+                break;
+            case StoreDataManagerCache store:
+                CheckStore(store, result);
+                break;
+            case ShipRoomDataCache ship:
+                foreach (var name in StoryQuestFocusOnObject.RoomNames)
+                {
+                    Require(ship.Rooms.Any(room => $"{room}" == name), result, "m_ShipRooms", $"The story needs a room called {name}.");
+                }
+                break;
+        }
+    }
+
+    private static void CheckGalaxy(ValidationResultBuilder result)
+    {
+        foreach (var level in s_OpeningLevels)
+        {
+            Require(level.FindLevel(Galaxy) != null, result, "m_Systems", $"The opening of the game needs {level}.");
+        }
+
+        // The same number is compared with the stars held and with the sector's rewarded missions.
+        foreach (var sector in Galaxy.SelectMany(system => system).SelectMany(planet => planet))
+        {
+            Require(
+                sector.NumMissionsToUnlockNext <= sector.MissionsInSector,
+                result, "m_Systems", $"Sector {sector} asks for more missions than it has.");
+        }
+    }
+
+    private static void CheckStore(StoreDataManagerCache store, ValidationResultBuilder result)
+    {
+        const string Field = "m_StorefrontArray";
+
+        result.LogDuplicates(store.Items, item => item.IDField?.Guid, item => $"More than one item has the ID {item.IDField}.");
+        result.LogDuplicates(store.Items, item => item.Name, item => $"More than one item is called {item.Name}.");
+        foreach (var pack in ItemsOf(StoreDataManager.CoinsStorefront))
+        {
+            Require(
+                pack is { Costs: [BlueCoinCostItem], Rewards: [CoinRewardItem] },
+                result, Field, $"The coin pack {pack.Name} must cost only blue coins and give only coins.");
+        }
+        foreach (var offer in ItemsOf(StoreDataManager.ContinuesStorefront))
+        {
+            Require(offer.Rewards.OfType<ContinueRewardItem>().Any(), result, Field, $"{offer.Name} does not continue the run.");
+        }
+        var spins = ItemsOf(StoreDataManager.ReplicatorSpinsStorefront);
+        foreach (var colour in Enum.GetValues<ReplicatorRoom.eReplicatorColour>())
+        {
+            var tokens = spins.Where(spin => spin.Name == $"{colour}").SelectMany(spin => spin.Rewards).OfType<ReplicatorTokenRewardItem>();
+            Require(tokens.Any(token => token.ReplicatorID == colour), result, Field, $"No spin called {colour} gives that token.");
+        }
+
+        List<StoreItem> ItemsOf(string name)
+        {
+            var storefront = Array.Find(store.Storefronts, storefront => storefront?.GetName == name);
+            Require(storefront != null, result, Field, $"The game needs a storefront called {name}.");
+            return [.. storefront?.Items ?? []];
+        }
+    }
+}

@@ -1,0 +1,96 @@
+namespace Zimbler.Data;
+
+/// <summary>
+/// Reads all shipped data and reports everything in it that the game would trip over: mistyped keys, broken references,
+/// missing texts, duplicate guids and broken rules. It expects managers that hold the shipped copies.
+/// </summary>
+public sealed partial class ShippedDataCheck
+{
+    private readonly List<string> m_Problems = [];
+
+    private ShippedDataCheck()
+    {
+    }
+
+    private static LevelManager Galaxy => LevelManager.Instance;
+
+    /// <summary>One line for each problem: "file, field: what is wrong".</summary>
+    public static IReadOnlyList<string> Run()
+    {
+        var check = new ShippedDataCheck();
+        check.CheckLanguages();
+        check.CheckTable<StoreItemIDTable, StoreItemIDTable.Element>();
+        check.CheckTable<RoomIDTable, RoomIDTable.Element>();
+        check.CheckTable<QuestIDTable, QuestIDTable.Element>();
+        check.CheckTable<BoostIDTable, BoostIDTable.Element>();
+        check.CheckTable<CurrencyBTable, CurrencyBTable.Element>();
+        check.CheckTable<LevelMetaTable, LevelMetaTable.Element>();
+        check.CheckCollection<LevelManager, LevelManagerCache>();
+        check.CheckCollection<StoreDataManager, StoreDataManagerCache>();
+        check.CheckCollection<ReplicatorItemsManager, ReplicatorItemsManagerCache>();
+        check.CheckCollection<ResourceManager, ResourceManagerCache>();
+        check.CheckCollection<GenericDataManager, GenericDataCache>();
+        check.CheckCollection<ShipRoomDataManager, ShipRoomDataCache>();
+        check.CheckCollection<EventDataManager, EventDataCache>();
+        check.CheckCollection<QuestDataManager, QuestDataManagerCache>();
+        return check.m_Problems;
+    }
+
+    /// <summary>Logs a message, under a field of the record if one is named, unless the rule holds.</summary>
+    private static void Require(bool holds, ValidationResultBuilder result, string field, string message)
+    {
+        if (!holds)
+        {
+            result.PushPath(field);
+            result.LogError(message);
+            result.PopPath();
+        }
+    }
+
+    private void CheckTable<TTable, TElement>()
+        where TTable : GuidTable<TTable, TElement>, new()
+        where TElement : GuidTableElement
+    {
+        var file = new ShippedFile(GuidTable<TTable, TElement>.ResourceName);
+        if (Read<TElement?[]>(file, new TTable().CreateSerializer()) is not { } rows)
+        {
+            return;
+        }
+        var seen = new HashSet<string?>();
+        for (var i = 0; i < rows.Length; i++)
+        {
+            if (rows[i] == null || !seen.Add(rows[i]!.Guid))
+            {
+                m_Problems.Add($"{file.PlaceOf($"[{i}]")}: {(rows[i] is { } row ? $"The guid {row.Guid} is used twice." : "Must be set.")}");
+            }
+        }
+    }
+
+    private void CheckCollection<TManager, TCache>()
+        where TManager : StaticDataManagerBase<TManager, TCache>, new()
+        where TCache : StaticDataCache, new()
+    {
+        var file = new ShippedFile(StaticDataManagerBase<TManager, TCache>.ShippedResource);
+        var copy = Read<StaticDataManagerBase<TManager, TCache>.DataRepresentation>(file, SerializerConstructor.GetSerializer());
+        var version = StaticDataManagerBase<TManager, TCache>.VersionNumber;
+        if (copy != null && copy.AppVersion != version)
+        {
+            m_Problems.Add($"{file.PlaceOf("AppVersion")}: Must be the version of the build, {version}.");
+        }
+    }
+
+    private T? Read<T>(ShippedFile file, GraphSerializer serializer)
+        where T : class
+    {
+        serializer.WarnOfUnknownKeys = true;
+        var result = file.TryRead(serializer, out T? data);
+        if (data == null)
+        {
+            m_Problems.Add(result.Message);
+            return null;
+        }
+        var errors = new DataValidator(CheckRecord).Validate(data).Errors;
+        m_Problems.AddRange(errors.Select(error => $"{file.PlaceOf(error.Path)}: {error.Message}"));
+        return data;
+    }
+}

@@ -1,0 +1,32 @@
+namespace Zimbler.Data;
+
+/// <summary>
+/// A table of ID assets. A row is the guid alone, which is then the ID's name too, or <c>["guid", "Name"]</c> for
+/// something that was renamed after players saved it.
+/// </summary>
+public abstract class IDTable<TTable, TID> : GuidTable<TTable, IDTable<TTable, TID>.Element>
+    where TTable : IDTable<TTable, TID>, new()
+    where TID : IDAsset, new()
+{
+    public override GraphSerializer CreateSerializer()
+    {
+        var serializer = new GraphSerializer();
+        serializer.AddConverter(new RowConverter());
+        return serializer;
+    }
+
+    public sealed class Element(string guid, string name) : GuidTableElement(guid, $"Resources/{ResourceName}/{name}")
+    {
+        public TID ID { get; } = new() { Name = name };
+    }
+
+    private sealed class RowConverter() : SecureConverter<Element>("a guid or [guid, name]", null!)
+    {
+        protected override object? Read(object json) => json switch
+        {
+            string guid => new Element(guid, guid),
+            List<object?> and [string guid, string name] => new Element(guid, name),
+            _ => null,
+        };
+    }
+}

@@ -1,0 +1,9 @@
+namespace Zimbler.Data;
+
+/// <summary>A rule that an authored field must keep. <see cref="DataValidator"/> applies it; the running game never does.</summary>
+[AttributeUsage(AttributeTargets.Field)]
+public abstract class ValidationAttribute : Attribute
+{
+    /// <summary>What is wrong with the field's value, one message for each fault.</summary>
+    public abstract IEnumerable<string> Check(object? value);
+}

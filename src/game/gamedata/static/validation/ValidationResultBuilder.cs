@@ -1,0 +1,45 @@
+namespace Zimbler.Data;
+
+/// <summary>Collects the messages of one validation run, each under the path that was being examined.</summary>
+public sealed class ValidationResultBuilder
+{
+    private readonly Stack<string> m_Path = new();
+    private readonly List<(string Path, string Message)> m_Errors = [];
+
+    public string Path => m_Path.TryPeek(out var path) ? path : "";
+
+    public bool Valid => m_Errors.Count == 0;
+
+    public IReadOnlyList<(string Path, string Message)> Errors => m_Errors;
+
+    public void PushPath(string path) => m_Path.Push(path);
+
+    public void PopPath() => m_Path.Pop();
+
+    public void LogError(string? message) => m_Errors.Add((Path, message ?? "*Missing validation error message*"));
+
+    /// <summary>Logs an error for every item whose key another item has too.</summary>
+    public void LogDuplicates<T, TKey>(IEnumerable<T>? items, Func<T, TKey> key, Func<T, string> message)
+    {
+        var groups = (items ?? []).Where(item => item is not null).GroupBy(key).Where(group => group.Count() > 1);
+        foreach (var item in groups.SelectMany(group => group))
+        {
+            LogError(message(item));
+        }
+    }
+
+    /// <summary>Names that code and analytics compare must be visible and plain ASCII.</summary>
+    public void CheckName(string? name, string subject)
+    {
+        if (string.IsNullOrWhiteSpace(name))
+        {
+            LogError($"{subject} is all whitespace");
+        }
+        else if (!System.Text.Ascii.IsValid(name))
+        {
+            LogError($"{subject} is using non-standard ASCII characters");
+        }
+    }
+
+    public override string ToString() => string.Concat(m_Errors.Select(error => $"{error.Path}: {error.Message}\n"));
+}

@@ -1,0 +1,11 @@
+namespace Zimbler.Hub;
+
+/// <summary>The price of an upgrade in the room's kind of bean.</summary>
+public sealed class ShipRoomCost
+{
+    [GteInt(0)] private int m_Cost;
+
+    public int Cost => m_Cost;
+
+    public bool CanAfford(CurrencyBType beans) => beans.AmountOwned >= m_Cost;
+}

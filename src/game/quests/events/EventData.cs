@@ -1,0 +1,62 @@
+namespace Zimbler.Quests;
+
+/// <summary>A live event's schedule, in UTC, and its prize tiers. All times are ticks.</summary>
+[JsonVersion("EventData.v1")]
+public sealed class EventData : IValidatable
+{
+    private string? m_EventID;
+    private DateTime m_StartTime;
+    private TimeSpan m_Duration;
+    private bool m_Repeatable;
+    [GteInt(0)] private int m_DaysBetweenRepeats;
+    [NotNull(Elements = true), MinSize(1)] private EventRewardData[]? m_RewardData;
+    [NonSerialized] private long m_NextStart;
+
+    /// <summary>None for a text that is not exactly the name of an event.</summary>
+    public EventID EventID => Enum.IsDefined(typeof(EventID), m_EventID ?? "") ? Enum.Parse<EventID>(m_EventID!) : EventID.None;
+
+    public EventRewardData[] RewardData => m_RewardData ?? [];
+
+    public long TimeLastStart { get; private set; }
+
+    /// <summary>Negative before the occurrence has begun, 0 after it.</summary>
+    public long TimeLeftOfCurrentEvent
+    {
+        get
+        {
+            var elapsed = Time.UtcNow.Ticks - TimeLastStart;
+            return elapsed < 0 ? elapsed : Math.Max(0, m_Duration.Ticks - elapsed);
+        }
+    }
+
+    public long TimeUntilNextEvent => m_NextStart - Time.UtcNow.Ticks;
+
+    /// <summary>The occurrence is only worked out when the data loads, so one that has begun since then counts too.</summary>
+    public bool EventShouldBeActive => TimeLeftOfCurrentEvent > 0 || (m_Repeatable && TimeUntilNextEvent < 0);
+
+    public void Initialize()
+    {
+        TimeLastStart = m_StartTime.Ticks;
+        m_NextStart = long.MaxValue;
+        if (m_Repeatable)
+        {
+            var period = m_Duration.Ticks + m_DaysBetweenRepeats * TimeSpan.TicksPerDay;
+            TimeLastStart += period == 0 ? 0 : (Time.UtcNow.Ticks - m_StartTime.Ticks) / period * period;
+            m_NextStart = TimeLastStart + period;
+        }
+    }
+
+    public void Validate(ValidationResultBuilder result)
+    {
+        if (EventID == EventID.None)
+        {
+            result.LogError($"[EventData] \"{m_EventID}\" is the name of no event");
+        }
+        if (m_Duration <= TimeSpan.Zero)
+        {
+            result.LogError("[EventData] An event needs a duration");
+        }
+    }
+
+    public override string ToString() => EventID.ToString();
+}

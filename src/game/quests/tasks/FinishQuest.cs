@@ -1,0 +1,20 @@
+namespace Zimbler.Quests;
+
+/// <summary>A task that counts finished levels.</summary>
+public abstract class FinishQuest : CostumeQuest
+{
+    private bool m_NoDeaths;
+    private bool m_TimeOfDayRequired;
+    private eTimeOfDay m_TimeOfDay;
+
+    public override bool MustBeDoneWithoutDying => m_NoDeaths;
+
+    protected override void PopulateRestrictions(List<QuestRestriction> restrictions)
+    {
+        base.PopulateRestrictions(restrictions);
+        if (m_TimeOfDayRequired)
+        {
+            restrictions.Add(new TimeOfDayQuestRestriction(m_TimeOfDay));
+        }
+    }
+}

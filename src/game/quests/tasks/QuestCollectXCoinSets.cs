@@ -1,0 +1,14 @@
+namespace Zimbler.Quests;
+
+/// <summary>Collect every coin of some sets.</summary>
+public sealed class QuestCollectXCoinSets : Quest
+{
+    [GteInt(1)] private int m_NumberOfCoinSets;
+    private bool m_SingleLevel;
+
+    public override eQuestType QuestType => eQuestType.CollectXCoinSets;
+
+    public override int GetTotalSubTaskCount => m_NumberOfCoinSets;
+
+    public override bool MustBeDoneInOneLevel => m_SingleLevel;
+}

@@ -1,0 +1,11 @@
+namespace Zimbler.Quests;
+
+/// <summary>Collect what enemies drop. Nothing in the game counts this, so it can only be skipped.</summary>
+public sealed class QuestCollectXEnemyPickups : Quest
+{
+    [GteInt(1)] private int m_NumberOfPickups;
+
+    public override eQuestType QuestType => eQuestType.CollectXEnemyPickups;
+
+    public override int GetTotalSubTaskCount => m_NumberOfPickups;
+}

@@ -1,0 +1,46 @@
+namespace Zimbler.Quests;
+
+/// <summary>Collect some pickups.</summary>
+public sealed class QuestCollectXPickups : CostumeQuest
+{
+    [GteInt(1)] private int m_NumberOfPickups;
+    private bool m_SingleLevel;
+    private bool m_PickupTypeRequired;
+    private ePickupType m_PickupType;
+    private ePickupRule m_PickupRule;
+
+    public enum ePickupType
+    {
+        Coin, CoinRing, Resource1, Resource2, Resource3, SecretRoute, Resource4, Zimbling, Currency_B1, Currency_B2, Currency_B3,
+    }
+
+    public enum ePickupRule
+    {
+        MoreThan,
+        NoMoreThan,
+        EqualTo,
+    }
+
+    public bool MustBeSpecificPickupType => m_PickupTypeRequired;
+
+    public ePickupType PickupType => m_PickupType;
+
+    public ePickupRule PickupRule => m_PickupRule;
+
+    public override eQuestType QuestType => eQuestType.CollectXPickups;
+
+    public override int GetTotalSubTaskCount => m_NumberOfPickups;
+
+    public override bool MustBeDoneInOneLevel => m_SingleLevel;
+
+    public bool PickupTypeValid(ePickupType type) => !m_PickupTypeRequired || type == m_PickupType;
+
+    protected override void PopulateRestrictions(List<QuestRestriction> restrictions)
+    {
+        base.PopulateRestrictions(restrictions);
+        if (m_PickupTypeRequired)
+        {
+            restrictions.Add(new PickupTypeQuestRestriction(m_PickupType));
+        }
+    }
+}

@@ -1,0 +1,11 @@
+namespace Zimbler.Quests;
+
+/// <summary>Finish some levels.</summary>
+public sealed class QuestCompleteXLevels : FinishQuest
+{
+    [GteInt(1)] private int m_NumberOfLevels;
+
+    public override eQuestType QuestType => eQuestType.CompleteXLevels;
+
+    public override int GetTotalSubTaskCount => m_NumberOfLevels;
+}

@@ -1,0 +1,11 @@
+namespace Zimbler.Quests;
+
+/// <summary>Find some things on the ship. Nothing in the game counts this, so it can only be skipped.</summary>
+public sealed class QuestFindXShipObjects : Quest
+{
+    [GteInt(1)] private int m_NumberOfObjects;
+
+    public override eQuestType QuestType => eQuestType.FindXShipObjects;
+
+    public override int GetTotalSubTaskCount => m_NumberOfObjects;
+}

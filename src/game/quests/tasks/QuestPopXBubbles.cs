@@ -1,0 +1,11 @@
+namespace Zimbler.Quests;
+
+/// <summary>Pop some bubbles. Nothing in the game counts this, so it can only be skipped.</summary>
+public sealed class QuestPopXBubbles : Quest
+{
+    [GteInt(1)] private int m_NumberOfBubbles;
+
+    public override eQuestType QuestType => eQuestType.PopXBubbles;
+
+    public override int GetTotalSubTaskCount => m_NumberOfBubbles;
+}

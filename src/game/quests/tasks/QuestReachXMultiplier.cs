@@ -1,0 +1,13 @@
+namespace Zimbler.Quests;
+
+/// <summary>Get the score multiplier this high.</summary>
+public sealed class QuestReachXMultiplier : CostumeQuest
+{
+    [GteInt(1)] private int m_MultiplierLevel;
+
+    public override eQuestType QuestType => eQuestType.ReachXMultiplier;
+
+    public override int GetTotalSubTaskCount => m_MultiplierLevel;
+
+    public int MultiplierLevel => m_MultiplierLevel;
+}

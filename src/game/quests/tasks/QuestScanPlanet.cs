@@ -1,0 +1,20 @@
+namespace Zimbler.Quests;
+
+/// <summary>Unlock a planet.</summary>
+public sealed class QuestScanPlanet : Quest, IQuestProgressOverride
+{
+    private int m_SolarSystem;
+    private int m_Planet;
+
+    public int SolarSystem => m_SolarSystem;
+
+    public int Planet => m_Planet;
+
+    public override eQuestType QuestType => eQuestType.ScanPlanet;
+
+    public override int GetTotalSubTaskCount => 1;
+
+    public bool UseOverridenValue => true;
+
+    public int Progress => LevelManager.Instance.Find(m_SolarSystem)?.Find(m_Planet) is { PersistentData.PlanetUnlocked: true } ? 1 : 0;
+}

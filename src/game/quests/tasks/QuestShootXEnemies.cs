@@ -1,0 +1,27 @@
+namespace Zimbler.Quests;
+
+/// <summary>Hit some enemies.</summary>
+public sealed class QuestShootXEnemies : CostumeQuest
+{
+    [GteInt(1)] private int m_NumberOfEnemies;
+    private bool m_SingleLevel;
+    private bool m_EnemyTypeRequired;
+    private EnemyHandler.eEnemyType m_TypeOfEnemy;
+
+    public override eQuestType QuestType => eQuestType.ShootXEnemies;
+
+    public override int GetTotalSubTaskCount => m_NumberOfEnemies;
+
+    public override bool MustBeDoneInOneLevel => m_SingleLevel;
+
+    public bool EnemyTypeValid(EnemyHandler.eEnemyType type) => !m_EnemyTypeRequired || type == m_TypeOfEnemy;
+
+    protected override void PopulateRestrictions(List<QuestRestriction> restrictions)
+    {
+        base.PopulateRestrictions(restrictions);
+        if (m_EnemyTypeRequired)
+        {
+            restrictions.Add(new EnemyTypeQuestRestriction(m_TypeOfEnemy));
+        }
+    }
+}

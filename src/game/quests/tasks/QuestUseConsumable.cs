@@ -1,0 +1,14 @@
+namespace Zimbler.Quests;
+
+/// <summary>Start some runs with a boost.</summary>
+public sealed class QuestUseConsumable : Quest
+{
+    [GteInt(1)] private int m_NumberOfConsumables;
+    [NotNull, Validate] private BoostIDField? m_Boost;
+
+    public override eQuestType QuestType => eQuestType.UseConsumable;
+
+    public override int GetTotalSubTaskCount => m_NumberOfConsumables;
+
+    public BoostID? BoostID => m_Boost?.BoostID;
+}

@@ -1,0 +1,11 @@
+namespace Zimbler.Quests;
+
+/// <summary>Use an ability some times. Nothing in the game counts this, so it can only be skipped.</summary>
+public sealed class QuestUseXAbility : Quest
+{
+    [GteInt(1)] private int m_NumberOfTimes;
+
+    public override eQuestType QuestType => eQuestType.UseXAbility;
+
+    public override int GetTotalSubTaskCount => m_NumberOfTimes;
+}

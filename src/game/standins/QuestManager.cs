@@ -1,0 +1,12 @@
+namespace Zimbler.StandIns;
+
+/// <summary>Knows which missions a sector has, but counts no progress.</summary>
+public static partial class QuestManager
+{
+    public static IReadOnlyList<Quest> GetAllQuestsForSector(Sector sector) =>
+        [.. QuestDataManager.Instance.AllQuests.Where(quest => quest.MissionSector == sector)];
+
+    public static void OnLoadComplete()
+    {
+    }
+}
