@@ -118,6 +118,11 @@ public sealed partial class JsonPatterns(Func<string, string?> loadText)
         else if (members.TryGetValue("$use", out var name))
         {
             var pattern = patterns.GetValueOrDefault($"{name}") ?? throw Problem(place, $"there is no pattern \"{name}\"");
+            if (pattern is List<object?> { Count: 0 })
+            {
+                // An empty pattern switches its uses off, whatever they pass.
+                return new List<object?>();
+            }
             result = Expand(Fill(pattern, members, used, place), place, patterns, depth);
         }
         else
