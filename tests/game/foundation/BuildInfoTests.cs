@@ -41,6 +41,36 @@ public sealed class BuildInfoTests : WorldTest
         Assert.Equal(1, ExpectError("[BuildTool]"));
     }
 
+    [Theory]
+    [InlineData("""{ "buildNumber": 123 }""", null)]
+    [InlineData("{", "[Application] buildInformation does not contain 'buildNumber' entry")]
+    [InlineData(null, "[Application] buildInformation text asset missing. No build numbers available")]
+    public void The_build_number_is_read_or_missed(string? text, string? error)
+    {
+        AddFile("Resources/buildInformation.json", text);
+        var log = Spawn<ZoriredLog>();
+        Step();
+
+        Assert.Equal(error == null ? "123" : "", log.Version);
+        if (error != null)
+        {
+            ExpectError(error);
+        }
+    }
+
+    [Fact]
+    public void Only_an_editor_of_another_version_is_complained_of()
+    {
+        foreach (string? version in new[] { null, "1.0.0", "0.9.0" })
+        {
+            Authoring.EditorVersion = version;
+            Spawn<EditorVersionCheck>();
+            Step();
+        }
+
+        ExpectError("This is version 0.9.0; the project expects 1.0.0.");
+    }
+
     [Fact]
     public void Credentials_come_from_the_player_and_never_go_back_into_a_build()
     {

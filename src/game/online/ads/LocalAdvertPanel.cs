@@ -32,6 +32,8 @@ public sealed class LocalAdvertPanel : UIPanel, IBackButtonHandler
 
     protected override void OnFrame() => ShowTimeLeft(Math.Max(m_SecondsLeft - Time.UnscaledDeltaTime, 0f));
 
+    protected override void OnDestroy() => Report(AdResult.Failed);
+
     private void ShowTimeLeft(float seconds)
     {
         m_SecondsLeft = seconds;

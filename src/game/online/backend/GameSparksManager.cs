@@ -10,6 +10,10 @@ public sealed class GameSparksManager : Component
 
     public int MatchmakingVersion => m_MatchmakingVersion;
 
+    public RealtimeSessionInfo? SessionInfo { get; set; }
+
+    public IRealtimeSession? RealtimeSession { get; set; }
+
     /// <summary>The newest successful sign-in reply. Nothing while there was none, even if the backend kept a sign-in.</summary>
     public BackendReply? authenticationData
     {
