@@ -1,0 +1,27 @@
+namespace Zimbler.Presentation;
+
+/// <summary>Writes the text of a key into the label beside it, in the language that is current when it is enabled.</summary>
+public sealed class UILocalizer : Component
+{
+    [Authored]
+    private string? m_Id;
+
+    public void SetLabel()
+    {
+        Label? label = GetComponent<Label>();
+        if (label == null)
+        {
+            Logger.Warning("UILocalizer: No text component was found.", this);
+        }
+        else if (m_Id == null)
+        {
+            Logger.Error("UILocalizer: Null localization id.", this);
+        }
+        else
+        {
+            label.Text = LocalisationManager.Instance.GetLocalisation(m_Id) ?? "*missing*";
+        }
+    }
+
+    protected override void OnEnable() => SetLabel();
+}
