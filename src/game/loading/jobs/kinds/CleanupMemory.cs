@@ -1,0 +1,16 @@
+namespace Zimbler.Loading;
+
+/// <summary>Frees what unloaded scenes have left behind.</summary>
+public sealed class CleanupMemory(int jobID, params int[] dependencies) : Job(jobID, LocalisationEnum.Loading, dependencies)
+{
+    public override float Weight => 1;
+
+    public override IEnumerator<Wait> Run()
+    {
+        yield return Wait.For(base.Run());
+        yield return Resources.ReleaseUnused();
+        GC.Collect();
+        yield return Wait.NextFrame;
+        CompleteJob();
+    }
+}
