@@ -19,6 +19,14 @@ public sealed class DateTests : WorldTest
         Assert.Equal($"{s_Evening:O}", $"{s_Evening.ToUnixTime().FromUnixTime():O}");
     }
 
+    [Fact]
+    public void Spans_read_as_a_clock_or_in_days()
+    {
+        LocalisationManager.Instance.LoadLocalisation("en");
+        Assert.Equal("26:03:04", new TimeSpan(1, 2, 3, 4).ToReadableString());
+        Assert.Equal(["23:00:00", "1 day", "2 days"], new[] { 23, 47, 48 }.Select(hours => TimeSpan.FromHours(hours).ToReadableStringWithDays()));
+    }
+
     [Theory]
     [InlineData(-5, 24, 2)]
     [InlineData(2, 24, 2)]

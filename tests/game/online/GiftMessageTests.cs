@@ -29,6 +29,26 @@ public sealed class GiftMessageTests : OnlineTest
     }
 
     [Fact]
+    public void A_collected_gift_is_on_disk_and_every_collector_is_answered()
+    {
+        KestraneSaveFile.Instance.Load();
+        RunUntil(() => KestraneSaveFile.Instance.IsValid);
+        var gift = new ServerGift("C");
+        List<bool> answers = [];
+        gift.Collect(answers.Add);
+        gift.Collect(answers.Add);
+        Step(5);
+        Assert.Equal([false, true], answers);
+        Assert.Single(Sent, request => request is LogEventRequest { EventKey: "ClaimServerMessage" });
+        Assert.False(KestraneSaveFile.Instance.IsDirty);
+
+        Restart();
+        KestraneSaveFile.Instance.Load();
+        RunUntil(() => KestraneSaveFile.Instance.IsValid);
+        Assert.Equal(5, Wallet.CurrencyGems);
+    }
+
+    [Fact]
     public void A_wrong_digest_is_a_failure_and_leaves_the_message()
     {
         Answer("ClaimServerMessage", $$"""{ "gems": 5, "d": "{{GameSparksMessages.ComputeDigest(0, 5).ToLowerInvariant()}}" }""");

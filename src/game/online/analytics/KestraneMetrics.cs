@@ -50,6 +50,8 @@ public sealed class KestraneMetrics : Component
         Initialized = true;
     }
 
+    private static string ABName() => GameConfigurationData.Instance.ABName;
+
     private static void AddOnce<T>(T module, string[] categories, Dictionary<string, object?>? parameters) where T : MetricsModule
     {
         if (!MetricsManager.HasModule<T>())
@@ -64,7 +66,7 @@ public sealed class KestraneMetrics : Component
     {
         BuildInfoData build = BuildTool.BuildInfo;
         MetricsManager.Init(MetricsManager.LoggingMode.Verbose);
-        AddOnce(new FlurryAnalyticsModule(LocalAnalytics.SinkFor(CAT_FLURRY), () => "Default"), FLURRY_CATS, new()
+        AddOnce(new FlurryAnalyticsModule(LocalAnalytics.SinkFor(CAT_FLURRY), ABName), FLURRY_CATS, new()
         {
             [FlurryAnalyticsModule.INIT_PARAM_KEY] = build.GetStringValue(GameInfoKeys.ServiceAndroidFlurryKey),
         });

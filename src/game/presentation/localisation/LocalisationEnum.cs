@@ -18,6 +18,20 @@ public enum LocalisationEnum
     Hours,
     Minutes_Short,
 
+    // Online
+    Connection_Title,
+    Connection_TryAgain,
+    Connection_Close,
+    RateMe_Title,
+    RateMe_Message,
+    RateMe_Yes,
+    RateMe_No,
+    Advert_Title,
+    Advert_Message,
+    Advert_Hint,
+    Advert_Skip,
+    Advert_Collect,
+
     // Notifications
     PNTitleFullLife,
     PNMessageFullLife,
