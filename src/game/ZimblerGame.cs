@@ -8,10 +8,11 @@ public static class ZimblerGame
     /// <summary>Lets content name the game's components and assets.</summary>
     public static void RegisterContentTypes() => ContentTypes.Register(typeof(ZimblerGame).Assembly);
 
-    /// <summary>Boots the game in the current world.</summary>
-    public static void Start()
+    /// <summary>Boots the game in the current world; if a level's scene is named, that level is played.</summary>
+    public static void Start(string? level = null)
     {
         RegisterContentTypes();
+        ShipHubController.LevelScene = level;
         Scenes.Load(FirstScene);
     }
 }

@@ -15,6 +15,10 @@ public static class Arbiscope
     {
     }
 
+    public static void ShowFPS()
+    {
+    }
+
     public static void FPSReset()
     {
     }

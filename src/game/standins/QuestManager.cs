@@ -6,6 +6,10 @@ public static partial class QuestManager
     public static IReadOnlyList<Quest> GetAllQuestsForSector(Sector sector) =>
         [.. QuestDataManager.Instance.AllQuests.Where(quest => quest.MissionSector == sector)];
 
+    public static void OnBoostActivated(BoostBase boost)
+    {
+    }
+
     public static void OnLoadComplete()
     {
     }

@@ -31,6 +31,12 @@ public enum LocalisationEnum
     Advert_Hint,
     Advert_Skip,
     Advert_Collect,
+    // Speed meter
+    Multiplier_1,
+    Multiplier_2,
+    Multiplier_3,
+    Multiplier_4,
+    Multiplier_5,
 
     // Notifications
     PNTitleFullLife,

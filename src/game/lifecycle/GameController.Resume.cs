@@ -1,0 +1,82 @@
+namespace Zimbler.Lifecycle;
+
+// After a death the level is rebuilt behind a black screen: to go on from the checkpoint, or to start again.
+public sealed partial class GameController
+{
+    private const float RebuildFadeSeconds = 0.5f;
+
+    private AudioControllerNew.AmbientClip m_CheckpointAmbientAudio;
+    private SceneObject? _loadingResume;
+
+    /// <summary>Since the application started; never reset.</summary>
+    private int m_DeathsDuringLevel;
+
+    public bool HasRestatedLevel { get; private set; }
+
+    public void StartRestartScreen() => m_DeathsDuringLevel++;
+
+    [Callable]
+    public void ResumeGame()
+    {
+        FadeToRebuild(() => ResumeGame_FadeCallback(UIManager.Instance.FadeColour));
+        MusicBehaviour.PauseMusic(false);
+        SetState(State.LevelGameplay);
+    }
+
+    public void ContinuePurchaseComplete() => ResumeGame();
+
+    public void ResetGame()
+    {
+        m_IsRunActive = false;
+        FadeToRebuild(() =>
+        {
+            ResetCollectablesToLevelStart();
+            ResumeGame_FadeCallback(UIManager.Instance.FadeColour);
+            MusicBehaviour.PauseMusic(false);
+            SetState(State.Intro);
+        });
+    }
+
+    public void ResumeGame_FadeCallback(Colour colour)
+    {
+        LevelCheckPointReset();
+        Track.EndGeneratedTrack();
+
+        // The old scene has to be gone before the same one can come again.
+        this.InvokeFrameQz(nameof(ResumeGame_StartLoadInvoke), 2, colour);
+        if (UIManager.Instance != null && UIManager.Instance.TopPanel != null)
+        {
+            UIManager.Instance.Pop();
+        }
+    }
+
+    [Callable]
+    public void ResumeGame_StartLoadInvoke(Colour colour)
+    {
+        _loadingResume = _loadingResume != null ? _loadingResume : ShowBlankScreen(colour);
+        Track.StartGeneratedTrack(Track.Day, () =>
+        {
+            Hero.OnResumeGame();
+            _loadingResume.Destroy();
+            AfterLevelLoaded();
+        });
+    }
+
+    public void SetCheckpointAmbient(AudioControllerNew.AmbientClip clip) => m_CheckpointAmbientAudio = clip;
+
+    public void ResetAmbientToCheckpoint() => AudioControllerNew.Instance.PlayAmbientNow(m_CheckpointAmbientAudio);
+
+    public void LevelCheckPoint()
+    {
+        SetCheckpointAmbient(AudioControllerNew.Instance.CurrentAmbientClip);
+        BankCollectables();
+    }
+
+    private void FadeToRebuild(UIManager.FadeCallback covered)
+    {
+        CancelInvoke(nameof(ResumeGame));
+        HasRestatedLevel = true;
+        UIManager.Instance.FadeColour = Colour.Black;
+        UIManager.Instance.FadeIn(RebuildFadeSeconds, covered);
+    }
+}

@@ -1,0 +1,111 @@
+namespace Zimbler.Lifecycle;
+
+/// <summary>The front-end flow: from a chosen level into the game, and from a finished one back to the ship.</summary>
+public sealed class UI : SceneSingleton<UI>
+{
+    /// <summary>Covers the screen between leaving a level and the hub appearing.</summary>
+    private SceneObject? m_LoadingScreen;
+
+    /// <summary>The level has been left and the hub may take over.</summary>
+    public event Action? OnFinishedLevel;
+
+    /// <summary>From the start of the hub's load until it is shown.</summary>
+    public bool IsLoadingMainMenu { get; private set; }
+
+    public void PlayGame(bool day) => PrepareGame(() => GameController.Instance.GameCalibration(day));
+
+    public void PlayGameWithoutCalibration(bool day) => PrepareGame(() => GameController.Instance.LoadLevelAndStartIntro(day));
+
+    public void PrepareGame(Action nextAction)
+    {
+        Time.Scale = 1f;
+        ResetValues();
+        BoostManager.ActivateCharacterBoost();
+        UnloadMenuLevels();
+        nextAction();
+    }
+
+    public void UnloadMenuLevels()
+    {
+        PlanetMenuController.End();
+        UIManager.Instance.ClearStack();
+    }
+
+    public void ResetValues() => GameController.Instance.ResetItemsCollected();
+
+    public void ResetGame() => ResetValues();
+
+    /// <summary>Loads the hub behind the summary. Does nothing while such a load is running.</summary>
+    public void StartLoadMainMenu()
+    {
+        if (!IsLoadingMainMenu)
+        {
+            IsLoadingMainMenu = true;
+            Follow(ShipLoadingService.Load(), LoadPlanetNavigation);
+        }
+    }
+
+    /// <summary>Its scene is held back until <see cref="OnFinishedLevel"/>.</summary>
+    public void LoadPlanetNavigation() => Follow(PlanetNavigationLoadingService.Load(), ShowHub);
+
+    public void MainMenuDisplay()
+    {
+        MusicBehaviour.QueueNothing();
+        UIManager.Instance.ClearStack();
+        ShipHubController.Instance.StartShipHUD();
+    }
+
+    public void InstanceBlankScreen() => m_LoadingScreen = GameController.ShowBlankScreen(UIManager.Instance.FadeColour);
+
+    public void EndGameCompleteRestartMainMenu() => ExitGameTrackBuilt();
+
+    public void ExitGameTrackBuilt()
+    {
+        CameraController.Instance.MainCamera.Enabled = false;
+        PlayerController.Instance.AnimationPrefix = PlayerController.eAnimationPrefix.FrontEnd;
+        UIManager.Instance.ClearStack();
+        OnFinishedLevel?.Invoke();
+    }
+
+    private void Follow(LoadingService load, Action next)
+    {
+        load.OnComplete += next;
+        load.OnError += OfferRestart;
+    }
+
+    private void ShowHub()
+    {
+        IsLoadingMainMenu = false;
+        MainMenuDisplay();
+        RemoveBlankScreen();
+
+        // With either flag the planet menu opens next and uncovers the screen itself.
+        if (Preferences.GetInt("GoPlanet") != 1 && Preferences.GetInt("ResetLevel") != 1)
+        {
+            UIManager.Instance.FadeOut(0f);
+        }
+    }
+
+    /// <summary>Without the hub there is nowhere to go back to, so the game offers to start anew.</summary>
+    private void OfferRestart()
+    {
+        Logger.Error("[UI] The ship could not be loaded.");
+        StartRoutine(ShowWhenLevelIsLeft());
+
+        IEnumerator<Wait> ShowWhenLevelIsLeft()
+        {
+            yield return Wait.Until(() => GameController.Instance.state == GameController.State.MainMenu);
+            RemoveBlankScreen();
+            UIManager.Instance.FadeOut(0f);
+            Boot.OfferRestart();
+        }
+    }
+
+    private void RemoveBlankScreen()
+    {
+        if (m_LoadingScreen != null)
+        {
+            m_LoadingScreen.Destroy();
+        }
+    }
+}

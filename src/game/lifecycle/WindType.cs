@@ -1,0 +1,8 @@
+namespace Zimbler.Lifecycle;
+
+/// <summary>Which wind moves the scenery.</summary>
+public enum WindType
+{
+    Space,
+    Level,
+}

@@ -1,0 +1,11 @@
+namespace Zimbler.Lifecycle;
+
+/// <summary>A second in which to look at its page.</summary>
+public sealed class DelaySummaryState : LevelSummaryState
+{
+    public override IEnumerator<Wait> StateUpdate()
+    {
+        yield return Wait.Seconds(1f);
+        EndState();
+    }
+}

@@ -1,0 +1,11 @@
+namespace Zimbler.Loading;
+
+/// <summary>Finds an asset in a theme's bundle.</summary>
+public sealed class ThemeAssetFinder : AssetFinder
+{
+    public string m_ThemeName = "";
+    public string m_AssetName = "";
+
+    public override T? GetAsset<T>()
+        where T : class => ThemeManager.Instance.GetAssetFromThemeBundle<T>(m_ThemeName, m_AssetName);
+}

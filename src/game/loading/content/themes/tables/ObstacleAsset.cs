@@ -1,0 +1,4 @@
+namespace Zimbler.Loading;
+
+/// <summary>A theme's obstacles.</summary>
+public sealed class ObstacleAsset : ObjectsAsset<ObstacleDetails>;

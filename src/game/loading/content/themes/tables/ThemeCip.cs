@@ -1,0 +1,21 @@
+namespace Zimbler.Loading;
+
+/// <summary>A sound that a theme offers by name.</summary>
+public sealed class ThemeCip
+{
+    public string m_Name = "";
+    public AudioPoolRandomClip m_AudioPoolRandomClip = new();
+
+    internal static ThemeCip? Find(ThemeCip[] sounds, string? name)
+    {
+        foreach (ThemeCip sound in sounds)
+        {
+            if (sound.m_Name == name && name.Length > 0)
+            {
+                return sound;
+            }
+        }
+
+        return null;
+    }
+}

@@ -1,0 +1,126 @@
+namespace Zimbler.Player;
+
+/// <summary>
+/// The running camera. It lets the hero move in a band around the middle of the view, takes his height only when the
+/// track rises or falls, and ducks under ceilings.
+/// </summary>
+public sealed class CameraBehaviourFollowStraight : CameraBehaviour
+{
+    public float m_Height = 1f;
+    public float m_Distance = 3f;
+    public float m_Pitch;
+
+    /// <summary>Half the width of the band, as a share of the view's width.</summary>
+    public float m_FractionBorder = 0.06f;
+
+    /// <summary>Seconds by which sideways and upward moves are softened; 0 follows rigidly.</summary>
+    public float m_Softness;
+    public Transform? m_OverrideLookAt;
+
+    private bool m_zoonIn;
+    private bool m_zoonOut;
+    private float m_WantedY;
+    private Vector2 m_Velocity;
+    private long? m_LastFrame;
+
+    public override void InternalUpdate()
+    {
+        ProbeOverhead();
+        Vector3 target = m_OverrideLookAt != null ? m_OverrideLookAt.Position : Hero.CameraPoint;
+        m_Rotation = Rotations.Euler(m_Pitch, 0f, 0f);
+        Vector3 wanted = target + m_Rotation.Rotate(new Vector3(0f, m_Height, -m_Distance * Controller.AspectScale));
+
+        // Coming back into use, it starts squarely behind the hero, wherever it last saw him.
+        bool continues = Time.Frame - m_LastFrame <= 1;
+        if (Hero.CameraFallow() || !continues)
+        {
+            m_WantedY = wanted.Y;
+        }
+
+        if (!continues)
+        {
+            m_Position = wanted;
+            m_Velocity = Vector2.Zero;
+        }
+        else
+        {
+            float band = HalfBandWidth(target, wanted);
+            float deltaTime = Time.Frame == m_LastFrame ? 0f : Time.DeltaTime;
+            m_Position = new Vector3(
+                Soften(m_Position.X, Maths.Clamp(m_Position.X, wanted.X - band, wanted.X + band), ref m_Velocity.X, deltaTime),
+                Soften(m_Position.Y, m_WantedY, ref m_Velocity.Y, deltaTime),
+                wanted.Z);
+        }
+
+        m_LastFrame = Time.Frame;
+    }
+
+    public override void Reset()
+    {
+        ResetFollow(m_Pitch);
+        m_LastFrame = null;
+    }
+
+    protected override void OnStart()
+    {
+        if (SceneObject.Name == "CameraBehavior_FollowStraight")
+        {
+            DebugMovementSwitchUI.AddVariable(0, "Camera FOV", fieldOfView, 70f, 100f, value => fieldOfView = value, 0.5f);
+            DebugMovementSwitchUI.AddVariable(0, "Camera Distance", m_Distance, 1f, 20f, value => m_Distance = value, 0.5f);
+            DebugMovementSwitchUI.AddVariable(0, "Camera Pitch", m_Pitch, 0f, 75f, value => m_Pitch = value, 0.5f);
+            DebugMovementSwitchUI.AddVariable(0, "Camera Height", m_Height, 0f, 10f, value => m_Height = value, 0.5f);
+        }
+    }
+
+    private float Soften(float current, float wanted, ref float velocity, float deltaTime) =>
+        m_Softness > 0f ? Maths.SmoothDamp(current, wanted, ref velocity, m_Softness, deltaTime) : wanted;
+
+    private float HalfBandWidth(Vector3 target, Vector3 camera)
+    {
+        float depth = (target - camera).WithX(0f).Length();
+        float viewWidth = 2f * depth * MathF.Tan(fieldOfView * Maths.Deg2Rad / 2f) * Controller.MainCamera.Aspect;
+        return viewWidth * m_FractionBorder;
+    }
+
+    private void ProbeOverhead()
+    {
+        Vector3 below = Transform.Position - 2f * Vector3.UnitY;
+        if (Physics.Raycast(below + 10f * Vector3.UnitZ, Vector3.UnitY, 15f, HeroLayers.Ceilings, out CastHit ceiling))
+        {
+            float distance = Vector3.Distance(below, ceiling.Point);
+            if (distance < 11f && !m_zoonIn)
+            {
+                StartZoom(zoomIn: true);
+            }
+            else if (distance > 17f && !m_zoonOut)
+            {
+                StartZoom(zoomIn: false);
+            }
+        }
+        else if (m_zoonIn)
+        {
+            StartZoom(zoomIn: false);
+        }
+    }
+
+    private void StartZoom(bool zoomIn)
+    {
+        m_zoonIn = zoomIn;
+        m_zoonOut = !zoomIn;
+        StopAllRoutines();
+        StartRoutine(zoomIn ? Zoom(9.5f, 3f, 20f) : Zoom(9.5f, 4f, 35f));
+    }
+
+    private IEnumerator<Wait> Zoom(float distance, float height, float pitch)
+    {
+        (float fromDistance, float fromHeight, float fromPitch) = (m_Distance, m_Height, m_Pitch);
+        for (float elapsed = 0f; elapsed < 1f;)
+        {
+            yield return Wait.NextFrame;
+            elapsed += Time.DeltaTime;
+            m_Distance = Maths.Lerp(fromDistance, distance, elapsed);
+            m_Height = Maths.Lerp(fromHeight, height, elapsed);
+            m_Pitch = Maths.Lerp(fromPitch, pitch, elapsed);
+        }
+    }
+}

@@ -1,0 +1,71 @@
+namespace Zimbler.Player;
+
+// Pickups near the hero fly to him: at each landing, and all the time with the magnet boost.
+public sealed partial class PlayerController
+{
+    private const string CoinTag = "Pickup_CoinSmall";
+    private const float LandingPull = 100f;
+
+    [Authored] private float m_CoinAttractionRadius = 3f;
+    [Authored] private float m_CollectableAttractionRadius = 3f;
+
+    private Collider[] m_Nearby = new Collider[64];
+
+    public void LandingAttraction(float coinRadius, float collectableRadius)
+    {
+        Attract(collectableRadius, LayerMask.Everything, LandingPull, static tag => IsPickup(tag) && tag != CoinTag);
+        Attract(coinRadius, LayerMask.Everything, LandingPull, static tag => tag == CoinTag);
+        if (Game.UseSuperMagnet)
+        {
+            Attract(1000f, LayerMask.Everything, 5000f, IsPickup);
+        }
+    }
+
+    private static bool IsPickup(string tag) => tag.Contains("Pickup", StringComparison.Ordinal);
+
+    private void AttractOnLanding()
+    {
+        if (BoostManager.GetBoost<LandingMiniMagnet>() is { BoostActive: true } magnet)
+        {
+            LandingAttraction(magnet.CoinMagnetRadius, magnet.CollectableMagnetRadius);
+        }
+        else
+        {
+            LandingAttraction(m_CoinAttractionRadius, m_CollectableAttractionRadius);
+        }
+    }
+
+    private void UpdateConstantMagnet()
+    {
+        if (BoostManager.GetBoost<ConstantMagnet>() is not { BoostActive: true } magnet)
+        {
+            return;
+        }
+
+        float strength = magnet.AttractionStrength * m_CurrentVelocity;
+        Attract(magnet.CollectableMagnetRadius, LayerMask.Everything, strength,
+            static tag => IsPickup(tag) && tag is not (CoinTag or "Pickup_SecretRoute"));
+        Attract(magnet.CoinMagnetRadius, HeroLayers.Coins, strength, static tag => tag == CoinTag);
+    }
+
+    private void Attract(float radius, LayerMask layers, float strength, Func<string, bool> wantsTag)
+    {
+        int count;
+        while ((count = Physics.OverlapSphere(m_ModelPosition.Position, radius, layers, m_Nearby)) == m_Nearby.Length)
+        {
+            m_Nearby = new Collider[count * 2];
+        }
+
+        foreach (Collider collider in m_Nearby.AsSpan(0, count))
+        {
+            PickupAttract? pull = wantsTag(collider.SceneObject.Tag) ? collider.GetComponent<PickupAttract>() : null;
+            if (pull != null)
+            {
+                pull.m_Target = m_ModelPosition;
+                pull.m_Strength = strength;
+                pull.m_Velocity = 0f;
+                pull.Enabled = true;
+            }
+        }
+    }
+}

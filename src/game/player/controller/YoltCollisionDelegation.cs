@@ -1,0 +1,9 @@
+namespace Zimbler.Player;
+
+/// <summary>Marks an object whose collisions belong to the runner.</summary>
+public sealed class YoltCollisionDelegation : Component
+{
+    public SceneObject? m_SceneObject;
+
+    protected override void OnStart() => m_SceneObject = SceneObject;
+}

@@ -1,0 +1,30 @@
+namespace Zimbler.StandIns;
+
+/// <summary>Stands in for the boosts: there are none.</summary>
+public static class BoostManager
+{
+    public static IReadOnlyList<BoostBase> ActiveBoosts => [];
+
+    public static T? GetBoost<T>()
+        where T : BoostBase => null;
+
+    public static void TurnOffAllBoosts()
+    {
+    }
+
+    public static void ActivateBoostVisualEffects(Transform parent)
+    {
+    }
+
+    public static void DestroyAllBoosts()
+    {
+    }
+
+    public static void ActivateCharacterBoost()
+    {
+    }
+
+    public static void DecreaseActiveBoosts()
+    {
+    }
+}

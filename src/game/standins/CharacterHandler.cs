@@ -1,0 +1,13 @@
+namespace Zimbler.StandIns;
+
+/// <summary>Stands in for the handler of an outfit's model: the hero wears the one model of his rig.</summary>
+public sealed class CharacterHandler : Component
+{
+    public Transform m_MeshTransform = null!;
+
+    public Animator? CharacterAnimator => GetComponentInChildren<Animator>();
+
+    public AnimationManager? CharacterAnimationManager => GetComponentInChildren<AnimationManager>();
+
+    public Colour CharacterAdditiveColour { get; set; }
+}

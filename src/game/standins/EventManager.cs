@@ -1,0 +1,11 @@
+namespace Zimbler.StandIns;
+
+/// <summary>Stands in for the live events: none is running.</summary>
+public static class EventManager
+{
+    public static bool GetEventLevelMusic(EventID eventLevel, out AudioControllerNew.AmbientClip music)
+    {
+        music = default;
+        return false;
+    }
+}

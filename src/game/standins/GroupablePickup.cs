@@ -1,0 +1,4 @@
+namespace Zimbler.StandIns;
+
+/// <summary>A pickup that can belong to a coin set. No theme has one yet.</summary>
+public abstract class GroupablePickup : Component;

@@ -1,0 +1,17 @@
+namespace Zimbler.StandIns;
+
+/// <summary>Stands in for the log that turns a run into quest progress: nothing is counted.</summary>
+public static class LevelQuestLog
+{
+    public static void LogScorePoints(int points)
+    {
+    }
+
+    public static void LogMultiplierReached(int multiplier)
+    {
+    }
+
+    public static void LogInteractObject(ScoreAwarder.eCategory kind)
+    {
+    }
+}

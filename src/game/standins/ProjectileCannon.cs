@@ -1,0 +1,9 @@
+namespace Zimbler.StandIns;
+
+/// <summary>Stands in for the hero's cannon: it never fires.</summary>
+public sealed class ProjectileCannon : Component
+{
+    public void ClearAll()
+    {
+    }
+}
