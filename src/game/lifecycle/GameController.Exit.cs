@@ -23,7 +23,7 @@ public sealed partial class GameController
         }
 
         UIManager.Instance.ClearStack();
-        LevelSummaryManager.Instance.MenuAutomatically(menuAutomatically || LevelManager.Instance.IsSpecialLevel(CurrentLevelField));
+        UIManager.Instance.Push<LevelSummaryPanel>()!.MenuAutomatically(menuAutomatically || LevelManager.Instance.IsSpecialLevel(CurrentLevelField));
     }
 
     public void ShowLevelSummaryPopup() => LevelSummaryManager.Instance.BeginSummary();

@@ -1,21 +1,44 @@
 namespace Zimbler.Lifecycle;
 
-// Gameplay reaches the level HUD only through here; what is set while there is none is kept for the next.
+// Gameplay reaches the level HUD only through here. Every value is also kept, so that each new HUD opens with the present ones.
 public sealed partial class GameController
 {
     private DefaultHudValues m_DefaultHudValues = DefaultHudValues.Default;
+    private LevelHUD? m_LevelHUD;
+
+    /// <summary>Nothing once it has left the stack, although its pooled instance lives on.</summary>
+    public LevelHUD? LevelHUD => m_LevelHUD != null && m_LevelHUD.OnStack ? m_LevelHUD : null;
 
     public void StartLevelHUD()
     {
+        m_LevelHUD = UIManager.Instance.Push<LevelHUD>();
+        HudSetScore(m_DefaultHudValues.Score);
+        HudSetSpeed(m_DefaultHudValues.Combo);
+        HudSetMultiplier(m_DefaultHudValues.Multiplier);
     }
 
-    public void HudSetScore(int score) => m_DefaultHudValues.Score = score;
+    public void HudSetScore(int score)
+    {
+        m_DefaultHudValues.Score = score;
+        LevelHUD?.SetScore(score);
+    }
 
     public void HudSetCoin(int coins) => m_DefaultHudValues.Coins = coins;
 
-    public void HudSetSpeed(int level) => m_DefaultHudValues.Combo = level;
+    public void HudSetSpeed(int level)
+    {
+        m_DefaultHudValues.Combo = level;
+        LevelHUD?.SetSpeed(level);
+    }
 
-    public void HudSetMultiplier(int level) => m_DefaultHudValues.Multiplier = level;
+    public void HudSetMultiplier(int level)
+    {
+        if (level >= 0)
+        {
+            m_DefaultHudValues.Multiplier = level;
+            LevelHUD?.SetMultiplier(level);
+        }
+    }
 
     public void HudSetMaxMultiplierShown(int level) => m_DefaultHudValues.MaxMultiplierLevelShown = level;
 

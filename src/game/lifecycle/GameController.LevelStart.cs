@@ -88,6 +88,7 @@ public sealed partial class GameController
         CameraController.Instance.MainCamera.Enabled = true;
         ControlAlignmentManager.Instance.IsStartOfLevel = true;
         ControlAlignmentManager.Instance.Begin();
+        UIManager.Instance.Push<TeleportDownHUD>();
     }
 
     private void BeginIntroAfterDescent()

@@ -64,5 +64,10 @@ public sealed class ScoreAwarder : Component
 
     private static void ShowPoints(Vector3 position, int points, int tier)
     {
+        if (UIGameElements.DynamicScoreText is { } texts && MainCamera.Instance != null)
+        {
+            Vector3 inView = MainCamera.Instance.DefaultCamera.WorldToViewport(position);
+            texts.CreateViewportSpaceScoreText(inView.X, inView.Y, points, tier);
+        }
     }
 }

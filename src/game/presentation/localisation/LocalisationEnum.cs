@@ -38,6 +38,14 @@ public enum LocalisationEnum
     Multiplier_4,
     Multiplier_5,
 
+    // In a level
+    Hint_Steer,
+    Hint_SteerKeys,
+    Teleport_Down,
+    Summary_Complete,
+    Summary_Score,
+    Summary_NewBest,
+
     // Notifications
     PNTitleFullLife,
     PNMessageFullLife,
