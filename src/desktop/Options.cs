@@ -10,6 +10,7 @@ public sealed class Options
           --size WxH           size of the window in pixels
           --data FOLDER        where saves and the log are kept
           --no-smoothing       no smoothed edges: much faster without a graphics card
+          --level NAME         play this level from content/levels
           --scene NAME         start with this scene
           --preview PATH,...   show templates or shapes from content/, framed and lit, in place of the game
           --lighting PATH      the lighting asset of the preview
@@ -29,7 +30,9 @@ public sealed class Options
 
     public bool Smoothing { get; private set; } = true;
 
-    public string Scene { get; private set; } = Zimbler.ZimblerGame.FirstScene;
+    public string? Level { get; private set; }
+
+    public string? Scene { get; private set; }
 
     public string? Preview { get; private set; }
 
@@ -95,6 +98,9 @@ public sealed class Options
                 break;
             case "--no-smoothing":
                 Smoothing = false;
+                break;
+            case "--level":
+                Level = Text();
                 break;
             case "--scene":
                 Scene = Text();

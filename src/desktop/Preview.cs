@@ -23,7 +23,7 @@ internal static class Preview
         camera.Transform.Rotation = Rotations.Euler(new Vector3(turn, 0));
         if (options.Preview == null)
         {
-            Scenes.Load(options.Scene);
+            Scenes.Load(options.Scene ?? Zimbler.ZimblerGame.FirstScene);
         }
 
         var bounds = LineUp(options.Preview?.Split(',') ?? []);

@@ -57,9 +57,13 @@ public sealed class Session : IDisposable
         {
             Preview.Start(m_Options);
         }
-        else
+        else if (m_Options.Scene != null)
         {
             Scenes.Load(m_Options.Scene);
+        }
+        else
+        {
+            ZimblerGame.Start(m_Options.Level);
         }
 
         while (!m_Closing && !m_Window.CloseRequested && !Application.QuitRequested)
