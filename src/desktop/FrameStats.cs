@@ -11,22 +11,29 @@ internal sealed class FrameStats(SceneDrawer drawer)
     private Cost m_Mark;
     private Cost m_Game;
     private Cost m_Drawing;
+    private double m_FrameStart;
+    private double m_Longest;
     private int m_Frames;
 
-    public void BeginFrame() => m_Mark = Now();
+    public void BeginFrame()
+    {
+        m_Mark = Now();
+        m_FrameStart = m_Mark.Milliseconds;
+    }
 
     public void BeginDrawing() => Charge(ref m_Game);
 
     public void EndFrame()
     {
         Charge(ref m_Drawing);
+        m_Longest = Math.Max(m_Longest, m_Mark.Milliseconds - m_FrameStart);
         m_Frames++;
         if (m_Watch.Elapsed.TotalSeconds >= ReportSeconds)
         {
             Console.WriteLine(
                 $"{m_Frames / m_Watch.Elapsed.TotalSeconds:0} frames/s; game {Mean(m_Game)}; drawing {Mean(m_Drawing)}; "
-                + $"{drawer.DrawCalls} draw calls, {drawer.Triangles} triangles");
-            (m_Game, m_Drawing, m_Frames) = (default, default, 0);
+                + $"longest frame {m_Longest:0} ms; {drawer.DrawCalls} draw calls, {drawer.Triangles} triangles");
+            (m_Game, m_Drawing, m_Frames, m_Longest) = (default, default, 0, 0);
             m_Watch.Restart();
         }
     }

@@ -1,6 +1,6 @@
 namespace Desktop;
 
-/// <summary>Writes the log to log.txt in the data folder, keeping the last run's, and problems to the terminal as well.</summary>
+/// <summary>Writes the log to log.txt in the data folder, keeping the last run's, and errors to the terminal as well.</summary>
 public sealed class LogFile : IDisposable
 {
     private readonly StreamWriter? m_Writer;
@@ -53,7 +53,7 @@ public sealed class LogFile : IDisposable
     {
         string line = $"{DateTime.Now:HH:mm:ss.fff} {entry.Level}: {entry.Message}";
         Guarded(() => m_Writer?.WriteLine(line));
-        if (entry.Level != LogLevel.Information)
+        if (entry.IsError)
         {
             Console.Error.WriteLine(line);
         }

@@ -33,7 +33,7 @@ internal static class JsonScalars
         {
             (TypeCode.String, string) or (TypeCode.Boolean, bool) => json,
             (TypeCode.Single or TypeCode.Double, long or double) => Convert.ChangeType(json, type, Culture),
-            (>= TypeCode.SByte and <= TypeCode.UInt64, long whole) => Narrow(whole, type),
+            ( >= TypeCode.SByte and <= TypeCode.UInt64, long whole) => Narrow(whole, type),
             (TypeCode.DateTime, string text) => ReadMoment(text),
             _ => null,
         };

@@ -29,9 +29,10 @@ void main()
 
     // Banks and ground never overlap, so they share two look-ups: this fills the screen, also without a graphics card.
     // The land and the clouds above it slide by at their own speeds.
-    bool atRim = below < BanksEnd;
+    bool overhead = direction.y > 0.0;
+    bool atRim = below < BanksEnd && !overhead;
     vec2 around = normalize(direction.xz + 1e-5);
-    vec2 ground = direction.xz / (max(below, 0.0) + 0.3);
+    vec2 ground = direction.xz / (overhead ? direction.y * 1.4 + 0.2 : max(below, 0.0) + 0.3);
     vec2 cloudAt = ground * 0.36 + _CameraPosition.xz * 0.0009 + _Time * vec2(0.003, 0.001);
     float far = texture(_Clouds, atRim ? around * 0.9 + _Time * 0.0012 : ground * 0.2 + _CameraPosition.xz * 0.00025 + 0.37).r;
     float near = texture(_Clouds, atRim ? around * 0.72 + 0.4 - _Time * 0.0018 : cloudAt).r;
@@ -46,6 +47,9 @@ void main()
     vec3 land = mix(sky, _LandColour.rgb, coast * _LandColour.a);
     land = mix(land, _CloudShade.rgb, smoothstep(0.45, 0.8, near) * 0.3);
     land = mix(land, heap, smoothstep(0.715, 0.745, near) * _CloudLight.a);
+
+    // The same clouds sail overhead, thinner.
+    rim = mix(rim, heap, smoothstep(0.74, 0.8, near) * _CloudLight.a * 0.8 * smoothstep(0.02, 0.25, direction.y));
 
     // A trace of noise keeps the long gradients from showing bands.
     float noise = (fract(dot(gl_FragCoord.xy, vec2(0.7549, 0.5698))) - 0.5) / 255.0;

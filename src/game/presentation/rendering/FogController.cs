@@ -51,6 +51,19 @@ public sealed class FogController : SceneSingleton<FogController>
     protected override void OnStart()
     {
         _ = FogCamera;
+        if (GameController.Instance != null)
+        {
+            GameController.Instance.OnLevelLoaded += OnLevelLoaded;
+        }
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        if (GameController.Instance != null)
+        {
+            GameController.Instance.OnLevelLoaded -= OnLevelLoaded;
+        }
     }
 
     private static Camera MakeFogCamera()

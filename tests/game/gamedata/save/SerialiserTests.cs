@@ -33,8 +33,19 @@ public sealed class SerialiserTests
     {
         var source = new Kinds
         {
-            Flag = true, Small = 200, Letter = 'A', Number = -2, Share = 1.5f, Ticks = 1L << 40, Text = "é", Mood = Mood.Wild,
-            Cell = 7, Array = [1, 2], List = [new() { First = 3, Third = 4 }], Map = { ["k"] = 5 }, Inherited = 9,
+            Flag = true,
+            Small = 200,
+            Letter = 'A',
+            Number = -2,
+            Share = 1.5f,
+            Ticks = 1L << 40,
+            Text = "é",
+            Mood = Mood.Wild,
+            Cell = 7,
+            Array = [1, 2],
+            List = [new() { First = 3, Third = 4 }],
+            Map = { ["k"] = 5 },
+            Inherited = 9,
         };
         byte[] expected = Hex.Bytes("""
             010203 01 c8 41 feffffff 0000c03f 0000000000010000 02000000c3a9 02010000 07000000
