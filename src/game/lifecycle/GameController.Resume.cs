@@ -62,6 +62,18 @@ public sealed partial class GameController
         });
     }
 
+    /// <summary>A level's load has stopped and the player must be asked, so whatever hides the load has to go.</summary>
+    public void UncoverStoppedLoad()
+    {
+        if (_loadingResume != null)
+        {
+            _loadingResume.Destroy();
+        }
+
+        CameraController.Instance.MainCamera.Enabled = state != State.Calibration;
+        UIManager.Instance.FadeOut(0f);
+    }
+
     public void SetCheckpointAmbient(AudioControllerNew.AmbientClip clip) => m_CheckpointAmbientAudio = clip;
 
     public void ResetAmbientToCheckpoint() => AudioControllerNew.Instance.PlayAmbientNow(m_CheckpointAmbientAudio);

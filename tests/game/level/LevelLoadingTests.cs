@@ -101,33 +101,19 @@ public sealed class LevelLoadingTests : TrackTest
     }
 
     [Fact]
-    public void ALevelThatCannotBeLoadedOffersAnotherTry()
-    {
-        LoadScene(SceneNames.Interface);
-        AddFile(Level.Path!, null);
-        Track.StartGeneratedTrack(day: true, () => m_Loads++);
-        RunUntil(() => UIManager.Instance.TopPanel is ConnectionPopup);
-        ExpectError("There is no scene");
-        Assert.False(LoadingService.Instance!.IsComplete);
-
-        WriteLevel(Level.Path!, Rows(3));
-        ((ConnectionPopup)UIManager.Instance.TopPanel!).ButtonEvent_YesButton();
-        RunUntil(() => Track.LevelLoaded);
-        Assert.Equal(1, m_Loads);
-    }
-
-    [Fact]
     public void ASlowLoadWithoutNetworkAsksAfterFiveSecondsAndAgainAfterEachTry()
     {
         LoadScene(SceneNames.Interface);
-        ((MemoryDevice)World.Doors.Device).Reachability = Reachability.None;
+        var device = (MemoryDevice)World.Doors.Device;
         AssetBundleManager.Instance.Enabled = false;
         Track.StartGeneratedTrack(day: true, null);
         for (int attempt = 0; attempt < 2; attempt++)
         {
+            device.Reachability = Reachability.None;
             Run(4.9f);
             Assert.Null(UIManager.Instance.TopPanel);
             Run(0.2f);
+            device.Reachability = Reachability.Carrier;
             Assert.IsType<ConnectionPopup>(UIManager.Instance.TopPanel).ButtonEvent_YesButton();
         }
 

@@ -157,7 +157,12 @@ public sealed partial class GeneratedTrackManager
     {
         load.Abandon();
         m_RowDataStore.Clear();
-        ConnectionPopup? popup = UIManager.Instance == null ? null : UIManager.Instance.Push<ConnectionPopup>();
+        if (GameController.Instance != null)
+        {
+            GameController.Instance.UncoverStoppedLoad();
+        }
+
+        ConnectionPopup? popup = UIManager.Instance.Push<ConnectionPopup>();
         if (popup == null)
         {
             ReturnToShip();
@@ -178,17 +183,9 @@ public sealed partial class GeneratedTrackManager
 
     private void ReturnToShip()
     {
-        if (UIManager.Instance != null)
-        {
-            UIManager.Instance.ClearStack();
-        }
-
+        UIManager.Instance.ClearStack();
         Preferences.SetInt("GoPlanet", 0);
-        if (PlayerController.Instance != null)
-        {
-            PlayerController.Instance.ReturnToMenu();
-        }
-
+        PlayerController.Instance.ReturnToMenu();
         Invoke(nameof(CancelLoading), GiveUpSeconds);
     }
 
