@@ -31,7 +31,7 @@ public sealed class KillTests : SaveTest
                     Assert.True(Load());
                     Assert.InRange(Wallet.CurrencyCoins, confirmed[player], confirmed[player] + 1);
                     Assert.Equal(SaveLoop.OutfitFor(Wallet.CurrencyCoins), GameProgress.Instance.CurrentCharacterID);
-                    Assert.Empty(DataFolder.List("unreadable"));
+                    Assert.Empty(DataFolder.List("set-aside"));
                 }
             }
         }

@@ -14,7 +14,7 @@ public sealed class RecoveryTests : SaveTest
         ForEveryDamageOf(Local, Disk.Read(Local)!, bytes => Disk.Replace(Local, bytes), signedIn, damaged =>
         {
             Assert.Equal(expectedCoins, Wallet.CurrencyCoins);
-            Assert.Equal(damaged, Disk.Read(Assert.Single(DataFolder.List("unreadable"))));
+            Assert.Equal(damaged, Disk.Read(Assert.Single(DataFolder.List("set-aside"))));
         });
     }
 
@@ -51,7 +51,7 @@ public sealed class RecoveryTests : SaveTest
         SaveCoins(3);
         SaveCoins(4);
 
-        Assert.Equal(damaged.Select(Convert.ToHexString).Order(), DataFolder.List("unreadable").Select(Disk.Read).Select(Convert.ToHexString!).Order());
+        Assert.Equal(damaged.Select(Convert.ToHexString).Order(), DataFolder.List("set-aside").Select(Disk.Read).Select(Convert.ToHexString!).Order());
     }
 
     [Fact]
@@ -81,7 +81,28 @@ public sealed class RecoveryTests : SaveTest
         Load();
 
         Assert.Equal(0, Wallet.CurrencyCoins);
-        Assert.Equal(foreign, Disk.Read(Assert.Single(DataFolder.List("unreadable"))));
+        Assert.Equal(foreign, Disk.Read(Assert.Single(DataFolder.List("set-aside"))));
+    }
+
+    [Fact]
+    public void AFreshStartWhileTheBackendIsDownDoesNotDestroyTheOnlyCopy()
+    {
+        SaveCoins(500);
+        byte[] only = BackendCopy();
+        Disk.List("").ToList().ForEach(Disk.Delete);
+        NextStart();
+        Server.Failing = true;
+        Load();
+        Server.Failing = false;
+
+        SaveCoins(1);
+        Assert.Equal(only, BackendCopy());
+        NextStart();
+        Load();
+        SaveCoins(2);
+
+        Assert.Equal(Decipher(Local), BackendCopy());
+        Assert.Equal(only, Disk.Read(Assert.Single(DataFolder.List("set-aside"))));
     }
 
     [Fact]
@@ -89,7 +110,7 @@ public sealed class RecoveryTests : SaveTest
     {
         SaveCoins(1);
         Disk.Replace(Local, [1, 2, 3]);
-        Disk.AllowsChange = path => !path.StartsWith("unreadable");
+        Disk.AllowsChange = path => !path.StartsWith("set-aside");
         NextStart(signedIn: false);
 
         Assert.False(Load());
@@ -155,7 +176,7 @@ public sealed class RecoveryTests : SaveTest
             Assert.True(Load(), $"Damage to {what}: {Convert.ToHexString(damaged)}");
             check(damaged);
 
-            Disk.List("unreadable").ToList().ForEach(Disk.Delete);
+            Disk.List("set-aside").ToList().ForEach(Disk.Delete);
             before.ToList().ForEach(file => Disk.Replace(file.Key, file.Value));
         }
     }

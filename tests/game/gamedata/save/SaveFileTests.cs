@@ -58,6 +58,26 @@ public sealed class SaveFileTests : SaveTest
         Assert.Equal((2, 0), (Settings.Instance.m_CurrentSensibility.Value, MiscData.Instance.FacebookLoginRemainingAttempts));
     }
 
+    [Fact]
+    public void TheGalaxyRecordsAreBuiltWhenAStartUpHasItsStaticDataJobAhead()
+    {
+        Load();
+        Step(3);
+        Assert.Null(Progress.SolarSystemData(2));
+
+        var startUp = new LoadingService();
+        startUp.AddJob(new StaticDataJob());
+        LoadingService.Provide(startUp);
+        Step();
+
+        List<Planet.PlanetUserData> planets = Progress.SolarSystemData(0)!.ExposePlanets;
+        Assert.Equal(LevelManager.Instance[0].Length, planets.Count);
+        Assert.All(planets, planet => Assert.False(planet.PlanetUnlocked));
+        Assert.All(planets, planet => Assert.Equal([true, false, false, false], planet.ExposeSectors.Select(sector => sector.SectorUnlocked)));
+        Assert.Equal(LevelManager.Instance[0][0][0].Length, planets[0].ExposeSectors[0].ExposeLevels.Count);
+        Assert.NotEmpty(Progress.SpecialSystemData(0)!.ExposePlanets);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -165,5 +185,10 @@ public sealed class SaveFileTests : SaveTest
         Assert.Equal((true, false), (own.GetBool("yes", true), own.GetBool("no", true)));
         Assert.Equal((uint.MaxValue, new Colour(0.1f, 0.2f, 0.3f, 0.4f)), (second.GetUInt("long"), second.GetColor("colour")));
         Assert.Equal([7, 7], second.GetByteArray("none", 7, 2));
+    }
+
+    private sealed class StaticDataJob() : Job(1, LocalisationEnum.Loading)
+    {
+        public override float Weight => 1;
     }
 }

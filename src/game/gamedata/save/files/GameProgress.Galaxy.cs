@@ -35,6 +35,8 @@ public sealed partial class GameProgress
         }
     }
 
+    protected override void OnInstanceCreated() => SaveWaits.UntilStaticDataRefresh(OnGameLoadComplete_HandlePlanetData);
+
     private static Planet.PlanetUserData BlankRecordOf(Planet planet)
     {
         var record = new Planet.PlanetUserData(false);

@@ -60,4 +60,6 @@ public sealed partial class MiscData
 
         IsDirty = true;
     }
+
+    protected override void PostLoad() => SaveWaits.UntilStaticDataRefresh(() => StoreDataManager.Instance.LoadCurrentBundles());
 }

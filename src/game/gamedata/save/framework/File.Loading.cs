@@ -57,6 +57,9 @@ public abstract partial class File
             UseFallback(CurrentFileFallback == 0 ? NoOfFallbacks : CurrentFileFallback - 1);
         }
 
+        // A game that starts from nothing must not overwrite what may be the player's only copy.
+        Providers.ForEach(provider => provider.IsHeldBack = provider.WasUnreachable && outcome != Outcome.Good);
+
         bool success = outcome != Outcome.Bad;
         List<File> unfinished = SelfAndMembers();
         if (outcome == Outcome.Bad)

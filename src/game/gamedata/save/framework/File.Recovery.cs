@@ -3,7 +3,7 @@ namespace SaveData;
 // Finding the best copy. A copy that is passed over as bad is kept, never overwritten.
 public abstract partial class File
 {
-    private const string UnreadableFolder = "unreadable";
+    private const string SetAsideFolder = "set-aside";
 
     private Outcome ReadBestCopy()
     {
@@ -15,6 +15,12 @@ public abstract partial class File
             Outcome outcome = Read(chosen, candidates.Count == 1);
             if (outcome == Outcome.Good)
             {
+                // A loser that this device did not write holds progress that the winner may lack.
+                foreach (ConflictFile loser in candidates.Where(copy => copy != chosen && Digests.AgeOf(copy.Digest) == null))
+                {
+                    SetAside(loser.Provider, loser.Digest);
+                }
+
                 Digests.ConfirmLoaded(chosen.Digest);
                 return outcome;
             }
@@ -78,10 +84,10 @@ public abstract partial class File
 
     private void SetAside(FileProvider provider, string digest)
     {
-        string path = $"{UnreadableFolder}/{Filename}.{digest[..12]}";
+        string path = $"{SetAsideFolder}/{Filename}.{digest[..12]}";
         if (provider.KeepCopyAt(Filename, path))
         {
-            Logger.Warning($"[SaveFile] A copy of \"{Filename}\" could not be read and is kept as \"{path}\".");
+            Logger.Warning($"[SaveFile] A copy of \"{Filename}\" cannot be used and is kept as \"{path}\".");
         }
         else
         {

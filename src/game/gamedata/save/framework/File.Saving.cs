@@ -37,6 +37,7 @@ public abstract partial class File
         Reset();
         IsDirty = true;
         m_IsWriteProtected = false;
+        Providers.ForEach(provider => provider.IsHeldBack = false);
         TimeUtils.Run(DoSave(force: !m_IsLoading, stream: null, useProviders: true, completion: null));
     }
 

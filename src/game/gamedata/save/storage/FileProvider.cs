@@ -14,6 +14,12 @@ public abstract class FileProvider(params Preprocessor[] preprocessors)
     /// <summary>The last save did not arrive here, so the next one is due even without a change.</summary>
     public bool IsStale { get; protected set; }
 
+    /// <summary>The last load got no answer from here, so there may be a copy that nobody has seen.</summary>
+    public bool WasUnreachable { get; protected set; }
+
+    /// <summary>Saves pass this provider by.</summary>
+    public bool IsHeldBack { get; set; }
+
     /// <summary>Whether only this device writes here, so that a copy it does not know must be a damaged one.</summary>
     public abstract bool IsPrivateToDevice { get; }
 

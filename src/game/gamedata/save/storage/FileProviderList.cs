@@ -10,5 +10,5 @@ public sealed class FileProviderList : List<FileProvider>
     public void Load(string name) => ForEach(provider => provider.Load(name));
 
     /// <summary>Every provider gets its turn, also after one has failed.</summary>
-    public bool Save(string name) => this.Count(provider => provider.Save(name)) == Count;
+    public bool Save(string name) => this.Count(provider => provider.IsHeldBack || provider.Save(name)) == Count;
 }

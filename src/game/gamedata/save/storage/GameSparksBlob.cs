@@ -35,12 +35,14 @@ public sealed class GameSparksBlob : FileProvider
     public override void Load(string name)
     {
         m_Fetched = [];
+        WasUnreachable = true;
         if (Backend.Client.Authenticated)
         {
             Begin();
             Request(EventKeyLoad, name).Send(reply =>
             {
                 Complete();
+                WasUnreachable = reply.HasErrors;
                 m_Fetched = Decode(reply.HasErrors ? null : reply.ScriptData?.GetString(DataField));
             });
         }
