@@ -16,9 +16,6 @@ public static class Application
     /// <summary>"major.minor.patch", as the build sets it.</summary>
     public static string Version { get; } = typeof(Application).Assembly.GetName().Version!.ToString(3);
 
-    /// <summary>Always true: there is no authoring mode.</summary>
-    public static bool IsPlaying => true;
-
     /// <summary>The window ends the world after the frame in which this became true.</summary>
     public static bool QuitRequested { get; private set; }
 

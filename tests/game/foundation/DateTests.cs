@@ -24,7 +24,9 @@ public sealed class DateTests : WorldTest
     {
         LocalisationManager.Instance.LoadLocalisation("en");
         Assert.Equal("26:03:04", new TimeSpan(1, 2, 3, 4).ToReadableString());
-        Assert.Equal(["23:00:00", "1 day", "2 days"], new[] { 23, 47, 48 }.Select(hours => TimeSpan.FromHours(hours).ToReadableStringWithDays()));
+        Assert.Equal(
+            ["23:00:00", "1 day", "2 days"],
+            new[] { 23, 47, 48 }.Select(hours => TimeSpan.FromHours(hours).ToReadableStringWithDays()));
     }
 
     [Theory]

@@ -86,6 +86,16 @@ public sealed class TextTests : WorldTest
     }
 
     [Fact]
+    public void An_unknown_text_key_in_data_reads_as_a_missing_text()
+    {
+        AddFile("sign.object", """{ "components": { "Signpost": { "Words": { "m_LocalisationEnum": "Gone" } } } }""");
+        LocalisationEnum key = Content.Load<Signpost>("sign")!.Words.LocalisationEnum;
+
+        Assert.StartsWith("MISSING TEXT - ", LocalisationManager.Instance.GetLocalisation(key));
+        Assert.Single(Logged, entry => entry.Message.Contains("no text key 'Gone'"));
+    }
+
+    [Fact]
     public void Files_are_hashed_and_blurred()
     {
         DataFolder.Replace("a.txt", "abc");
@@ -106,5 +116,10 @@ public sealed class TextTests : WorldTest
         new DebugLog("Boosts") { Active = false }.Write("y");
 
         Assert.Equal(new LogEntry(LogLevel.Warning, "<color=yellow>[Boosts]</color> - x!", null), Assert.Single(Logged));
+    }
+
+    public sealed class Signpost : Component
+    {
+        public InspectorLocalisation Words;
     }
 }

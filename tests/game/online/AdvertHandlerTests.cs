@@ -16,7 +16,8 @@ public sealed class AdvertHandlerTests : WorldTest
         BuildTool.BuildInfo.SetValue(GameInfoKeys.ServiceFyberAppId, "app");
         BuildTool.BuildInfo.SetValue(GameInfoKeys.ServiceFyberSecurityToken, "token");
         handler.Initialize();
-        void Show(string who) => handler.ShowAd(AdType.RewardedVideo, () => network.Calls.Add(who + " paid"), () => network.Calls.Add(who + " failed"));
+        void Show(string who) =>
+            handler.ShowAd(AdType.RewardedVideo, () => network.Calls.Add(who + " paid"), () => network.Calls.Add(who + " failed"));
         Show("early");
         Run(10.5f, 0.1f);
         Show("first");
@@ -25,7 +26,10 @@ public sealed class AdvertHandlerTests : WorldTest
         network.Finish("CLOSE_FINISHED");
 
         Assert.Equal(
-            ["early failed", "fetch Interstitial", "fetch RewardedVideo", "show", "second failed", "fetch RewardedVideo", "first paid", "fetch RewardedVideo"],
+            [
+                "early failed", "fetch Interstitial", "fetch RewardedVideo",
+                "show", "second failed", "fetch RewardedVideo", "first paid", "fetch RewardedVideo",
+            ],
             network.Calls);
     }
 

@@ -15,8 +15,9 @@ public abstract class OnlineTest : WorldTest
 
     protected MemoryDevice Machine => (MemoryDevice)World.Doors.Device;
 
-    protected static IEnumerable<string> Events =>
-        LocalAnalytics.Events.Where(entry => entry.Service == "Flurry").Select(entry => $"{entry.Name} {string.Concat(entry.Parameters)}".Trim());
+    public static IEnumerable<string> Events => LocalAnalytics.Events
+        .Where(entry => entry.Service == "Flurry")
+        .Select(entry => $"{entry.Name} {string.Concat(entry.Parameters)}".Trim());
 
     /// <summary>Makes the objects that the landing scene brings.</summary>
     protected SceneObject StartServices()

@@ -37,9 +37,9 @@ public sealed class MetricsConnectionController : SceneSingleton<MetricsConnecti
     {
         bool wasConnected = m_Connection;
         m_Connection = Application.Reachability != Reachability.None;
-        if (wasConnected && !m_Connection)
+        if (wasConnected && !m_Connection && GameController.Instance != null)
         {
-            ConnectionLostLogEvent("Null");
+            ConnectionLostLogEvent(GameController.Instance.state.ToString());
         }
     }
 }

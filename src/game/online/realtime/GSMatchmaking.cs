@@ -35,7 +35,8 @@ public sealed class GSMatchmaking : Component
             return;
         }
 
-        Logger.Assert(m_FindMatchCallback == null, "Match Request already in progress, cannot connect to multiple matches at the same time.");
+        Logger.Assert(m_FindMatchCallback == null,
+            "Match Request already in progress, cannot connect to multiple matches at the same time.");
         Logger.Assert(callback != null, "You MUST supply a MatchRequestCallback when calling FindMatch.");
         MatchRequestCallback? replaced = m_FindMatchCallback;
         m_FindMatchCallback = callback;

@@ -62,13 +62,15 @@ public sealed partial class GSRealtimeChannel : Component, IRealtimeListener
         SendData(opCode, data, peers);
     }
 
-    public void SendData(int opCode, RTData data, IReadOnlyList<int>? peers = null) => SendData(opCode, data, DeliveryIntent.Reliable, peers);
+    public void SendData(int opCode, RTData data, IReadOnlyList<int>? peers = null) =>
+        SendData(opCode, data, DeliveryIntent.Reliable, peers);
 
     public void SendData(int opCode, RTData data, DeliveryIntent intent, IReadOnlyList<int>? peers = null)
     {
         if (!isReady || gameSparksRTEngine == null)
         {
-            Logger.Error("[GSRealtimeChannel] Unable to send message, channel is not ready. Check the isReady flag before trying to send data.");
+            Logger.Error("[GSRealtimeChannel] Unable to send message, channel is not ready. "
+                + "Check the isReady flag before trying to send data.");
             return;
         }
 

@@ -23,7 +23,8 @@ public sealed class GSTeam : Component
     public void FetchTeam(string teamType, Action<BackendReply> callback, string? ownerId) =>
         new GetTeamRequest { TeamType = teamType, OwnerId = ownerId }.Send(callback);
 
-    public void FindTeam(string searchTerm, Action<BackendReply> callback, string? typeFilter = null, int entryCount = 50, int offset = 0) =>
+    public void FindTeam(
+        string searchTerm, Action<BackendReply> callback, string? typeFilter = null, int entryCount = 50, int offset = 0) =>
         new ListTeamsRequest(searchTerm, entryCount, offset) { TeamType = typeFilter }.Send(callback);
 
     public void JoinTeam(string teamId, Action<BackendReply> callback) => Send(new JoinTeamRequest { TeamId = teamId }, Remember, callback);

@@ -76,7 +76,8 @@ public sealed class GSTime : Component
         return true;
     }
 
-    internal static string DescribeSync(long ping, long delta) => $"[GSTime] Sync complete, Ping(ms) = {ping},  ServerTimeDelta(ms) = {delta}";
+    internal static string DescribeSync(long ping, long delta) =>
+        $"[GSTime] Sync complete, Ping(ms) = {ping},  ServerTimeDelta(ms) = {delta}";
 
     protected override void OnEnable() => TrySync();
 

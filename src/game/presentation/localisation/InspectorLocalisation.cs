@@ -10,12 +10,18 @@ public struct InspectorLocalisation
     /// <summary>The key as it was written; null when none was.</summary>
     public readonly string? Key => m_LocalisationEnum;
 
-    /// <summary>A name that is no key reads as the first key.</summary>
+    /// <summary>A name that is no key is logged, and reads as a value whose text is the missing-text form.</summary>
     public LocalisationEnum LocalisationEnum
     {
-        readonly get => LocalisationManager.FindKey(m_LocalisationEnum) ?? default;
+        readonly get => LocalisationManager.FindKey(m_LocalisationEnum) ?? (string.IsNullOrEmpty(m_LocalisationEnum) ? default : Unknown());
         set => m_LocalisationEnum = value.ToString();
     }
 
     public readonly string LocalisedText => LocalisationManager.Instance.GetLocalisation(m_LocalisationEnum);
+
+    private readonly LocalisationEnum Unknown()
+    {
+        Logger.WarningOnce($"[InspectorLocalisation] There is no text key '{m_LocalisationEnum}'.");
+        return (LocalisationEnum)(-1);
+    }
 }
