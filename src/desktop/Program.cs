@@ -1,3 +1,5 @@
+using System.Runtime;
+
 namespace Desktop;
 
 internal static class Program
@@ -21,6 +23,10 @@ internal static class Program
             Console.Error.WriteLine("There is no display to open the window on. ./play starts a virtual one.");
             return 1;
         }
+
+        // Idle cores compile ahead what the last start needed.
+        ProfileOptimization.SetProfileRoot(options.DataFolder);
+        ProfileOptimization.StartProfile("start.profile");
 
         using var session = new Session(options);
         session.Run();

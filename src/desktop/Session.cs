@@ -33,9 +33,17 @@ public sealed class Session : IDisposable
         m_HeldClock = options.FixedStep ? new ManualClock() : null;
         m_Stats = options.Stats ? new FrameStats(m_Drawer) : null;
         m_Canvases = new CanvasDrawer(m_Drawer);
+
+        // Opening the window and reading the first scene take about as long, so they happen side by side.
+        var starting = Task.Run(StartWorld);
         m_Window = new Window(options.Size, options.Smoothing, paced: options.Screenshot == null);
         m_Input = new InputReader(m_Window);
-        m_World = new World(RealDoors());
+        m_World = starting.Result;
+        if (Content.Load<Texture>("textures/icon") is { } icon)
+        {
+            m_Window.SetIcon(icon);
+        }
+
         m_Draw = Draw;
         Camera.Painter = Paint;
         RenderTexture.Reader = m_Drawer.ReadPixels;
@@ -46,26 +54,6 @@ public sealed class Session : IDisposable
     /// <summary>Plays until the window is closed or the game quits.</summary>
     public void Run()
     {
-        ZimblerGame.RegisterContentTypes();
-        Screen.SetSize(m_Window.Width, m_Window.Height);
-        if (Content.Load<Texture>("textures/icon") is { } icon)
-        {
-            m_Window.SetIcon(icon);
-        }
-
-        if (m_Options.Preview != null || m_Options.From != null)
-        {
-            Preview.Start(m_Options);
-        }
-        else if (m_Options.Scene != null)
-        {
-            Scenes.Load(m_Options.Scene);
-        }
-        else
-        {
-            ZimblerGame.Start(m_Options.Level);
-        }
-
         while (!m_Closing && !m_Window.CloseRequested && !Application.QuitRequested)
         {
             FollowWindow();
@@ -93,6 +81,30 @@ public sealed class Session : IDisposable
         Logger.Info("[Session] Closed.");
         m_Log.Dispose();
         Array.ForEach(m_Signals, signal => signal.Dispose());
+    }
+
+    /// <summary>Runs before there is a window, and must not touch it.</summary>
+    private World StartWorld()
+    {
+        var world = new World(RealDoors());
+        var (width, height) = m_Options.Size ?? Window.UsualSize;
+        Screen.SetSize(width, height);
+        ZimblerGame.RegisterContentTypes();
+        if (m_Options.Preview != null || m_Options.From != null)
+        {
+            Preview.Start(m_Options);
+        }
+        else if (m_Options.Scene != null)
+        {
+            Scenes.Load(m_Options.Scene);
+        }
+        else
+        {
+            ZimblerGame.Start(m_Options.Level);
+        }
+
+        world.Step();
+        return world;
     }
 
     private Doors RealDoors()

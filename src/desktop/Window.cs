@@ -17,7 +17,8 @@ public sealed class Window : IDisposable
         Raylib.SetTraceLogLevel(TraceLogLevel.Error);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow
             | (smoothing ? ConfigFlags.Msaa4xHint : 0) | (paced ? ConfigFlags.VSyncHint : 0));
-        Raylib.InitWindow(size?.Width ?? 1280, size?.Height ?? 720, "Zimbler");
+        var (width, height) = size ?? UsualSize;
+        Raylib.InitWindow(width, height, "Zimbler");
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(240, 240);
         Raylib.SetTargetFPS(paced ? FramesPerSecond : 0);
@@ -26,6 +27,9 @@ public sealed class Window : IDisposable
             FitToMonitor();
         }
     }
+
+    /// <summary>Until the monitor is known.</summary>
+    public static (int Width, int Height) UsualSize => (1280, 720);
 
     /// <summary>Opening a window without a display would crash the process.</summary>
     public static bool HasDisplay => !OperatingSystem.IsLinux() || !string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY"));

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Desktop;
 
 /// <summary>Turns a picture of a letter into distances from its edge, which stay sharp when they are magnified.</summary>
@@ -17,6 +19,7 @@ internal static class DistanceField
     /// Writes the field: 128 on the edge, more inside. Wearing the letter down by <paramref name="rounding"/> pixels of the
     /// picture and growing it back rounds its corners, which makes a toy's font of a sober one.
     /// </summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public static void Make(ReadOnlySpan<byte> picture, int pictureWidth, int pictureHeight, float rounding, Span<byte> field)
     {
         const int Margin = Reach * Oversampling;
@@ -63,6 +66,7 @@ internal static class DistanceField
     }
 
     // Every cell is the tip of a parabola; the answer is their lower envelope.
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static void SquareDistancesAlong(Span<float> line, int stride, int count)
     {
         Span<float> values = stackalloc float[count];
