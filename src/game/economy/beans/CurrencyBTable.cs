@@ -17,9 +17,6 @@ public sealed class CurrencyBTable : GuidTable<CurrencyBTable, CurrencyBTable.El
 
     public sealed class Element() : GuidTableElement(null, null)
     {
-        // Held, because the asset carries the running counts.
-        [NonSerialized] private CurrencyBType? m_CurrencyBType;
-
-        public CurrencyBType? CurrencyBType => m_CurrencyBType == null ? m_CurrencyBType = Content.Load<CurrencyBType>(Path) : m_CurrencyBType;
+        public CurrencyBType? CurrencyBType => Content.Load<CurrencyBType>(Path);
     }
 }

@@ -46,8 +46,6 @@ public sealed class CurrencyBType : IDAsset
 
     public string LocalisedUse => m_LocalisedUse.LocalisedText;
 
-    internal string?[] TextKeys => [m_LocalisedName.Key, m_LocalisedLocation.Key, m_LocalisedUse.Key];
-
     public SceneObject? ModelTemplate(int index) => m_ModelTemplates.ElementAtOrDefault(index);
 
     public void SetAmountCollected(int amount) => AmountCollected = amount;

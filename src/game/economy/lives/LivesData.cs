@@ -8,7 +8,8 @@ public sealed class LivesData
     [GtFloat(0)] private float m_MinutesForLife;
     private float m_HoursForAdvertLives;
 
-    public int MaxFreeLives => GameConfigurationData.Instance is { ABLifesTestOn.Value: true } test ? test.NumberLifes.Value : m_MaxFreeLives;
+    public int MaxFreeLives =>
+        GameConfigurationData.Instance is { ABLifesTestOn.Value: true } test ? test.NumberLifes.Value : m_MaxFreeLives;
 
     public float MinutesForLife => m_MinutesForLife;
 

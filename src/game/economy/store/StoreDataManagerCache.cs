@@ -36,7 +36,7 @@ public sealed class StoreDataManagerCache : StaticDataCache
     };
 
     protected override void CheckContent(ValidationResultBuilder result) =>
-        result.LogDuplicates(Storefronts, storefront => storefront.GetName, storefront => $"Duplicate Storefront names found: {storefront}");
+        result.LogDuplicates(Storefronts, front => front.GetName, front => $"Duplicate Storefront names found: {front}");
 
     /// <summary>The band of one player type.</summary>
     public struct PlayerTypeSettings

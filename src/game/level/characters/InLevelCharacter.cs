@@ -25,8 +25,6 @@ public sealed class InLevelCharacter : Asset
 
     public string LocalisedName => m_LocalisedName.LocalisedText;
 
-    internal string? NameKey => m_LocalisedName.Key;
-
     /// <summary>The sound and effect of the rescue.</summary>
     public struct OnPickupInfo
     {

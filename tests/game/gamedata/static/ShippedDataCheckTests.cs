@@ -55,4 +55,28 @@ public class ShippedDataCheckTests : WorldTest
 
         Assert.All(mistakes, mistake => Assert.Contains(problems, problem => problem.Contains(mistake.Report)));
     }
+
+    [Fact]
+    public void ScenesAreCheckedForTheTextsAndLevelsTheyName()
+    {
+        AddFile("sign.object", """
+            { "components": {
+                "UILocalizer": { "m_Id": "Helo" },
+                "Sign": {
+                    "m_Lines": [{ "m_LocalisationEnum": "Loading" }, { "m_LocalisationEnum": "Bye" }],
+                    "m_Goal": { "m_SceneGuid": "nowhere" },
+                    "m_Opens": { "Planet": 2, "Sector": 4 },
+                },
+            } }
+            """);
+
+        Assert.Equal(
+            [
+                "sign.object, components.UILocalizer: There is no text key \"Helo\".",
+                "sign.object, components.Sign.m_Lines[1].m_LocalisationEnum: There is no text key \"Bye\".",
+                "sign.object, components.Sign.m_Goal.m_SceneGuid: The galaxy has no level nowhere.",
+                "sign.object, components.Sign.m_Opens: The galaxy has no System 0, Planet 2, Sector 4, Level 0.",
+            ],
+            ShippedDataCheck.Run().Where(problem => problem.StartsWith("sign")));
+    }
 }

@@ -56,7 +56,8 @@ public sealed partial class ShippedDataCheck
             result, "m_Conditions", "A level mission needs a CurrentLevel or LevelUnlocked condition.");
         Require(quest.Category != Quest.eCategory.StoryTask || quest.StoryData != null, result, "m_StoryData", "A story task needs it.");
         Require(
-            quest is not (QuestCollectXEnemyPickups or QuestCollectCollectibles or QuestUseXAbility or QuestPopXBubbles or QuestFindXShipObjects),
+            quest is not (QuestCollectXEnemyPickups or QuestCollectCollectibles or QuestUseXAbility
+                or QuestPopXBubbles or QuestFindXShipObjects),
             result, "", $"Nothing in the game counts a task of the kind {quest.QuestType}.");
         Require(
             quest.Category == Quest.eCategory.StoryTask || quest is not (QuestOpenReplicator or QuestSpendXCurrency or QuestUpgradeCostume),
@@ -99,10 +100,12 @@ public sealed partial class ShippedDataCheck
                 Require(condition.Planet != null, result, "", "The galaxy has no such planet.");
                 break;
             case TaskCompleteAppearanceTrigger { QuestID.Guid: var guid }:
-                Require(QuestDataManager.Instance.AllQuests.Any(quest => quest.ID == guid), result, "m_QuestID", $"There is no quest {guid}.");
+                var quests = QuestDataManager.Instance.AllQuests;
+                Require(quests.Any(quest => quest.ID == guid), result, "m_QuestID", $"There is no quest {guid}.");
                 break;
             case FlowCheckpointAppearanceTrigger { CheckpointId: var id }:
-                Require(CheckpointTable.Instance.GetCheckpointGroup(id) != null, result, "m_CheckpointId", $"There is no checkpoint group {id}.");
+                var group = CheckpointTable.Instance.GetCheckpointGroup(id);
+                Require(group != null, result, "m_CheckpointId", $"There is no checkpoint group {id}.");
                 break;
             case StoreItemIDField item:
                 CheckStoreItem(item, result);
@@ -112,17 +115,9 @@ public sealed partial class ShippedDataCheck
                 break;
             case LevelMetaTable.Element { Meta: { } meta } row:
                 CheckMeta(row, meta, result);
-                if (meta.RescueCharacter != null)
-                {
-                    CheckTextKey(meta.RescueCharacter.NameKey, result, "m_Meta.m_RescueCharacter");
-                }
                 break;
             case CurrencyBTable.Element row:
                 Require(row.CurrencyBType != null, result, "m_Path", $"There is no kind of bean at {row.Path}.");
-                foreach (var key in row.CurrencyBType?.TextKeys ?? [])
-                {
-                    CheckTextKey(key, result, "m_Path");
-                }
                 break;
             case StaticDataCache collection:
                 CheckWhole(collection, result);

@@ -33,6 +33,7 @@ public sealed partial class ShippedDataCheck
         check.CheckCollection<ShipRoomDataManager, ShipRoomDataCache>();
         check.CheckCollection<EventDataManager, EventDataCache>();
         check.CheckCollection<QuestDataManager, QuestDataManagerCache>();
+        check.CheckScenesAndAssets();
         return check.m_Problems;
     }
 
@@ -61,7 +62,8 @@ public sealed partial class ShippedDataCheck
         {
             if (rows[i] == null || !seen.Add(rows[i]!.Guid))
             {
-                m_Problems.Add($"{file.PlaceOf($"[{i}]")}: {(rows[i] is { } row ? $"The guid {row.Guid} is used twice." : "Must be set.")}");
+                var problem = rows[i] is { } row ? $"The guid {row.Guid} is used twice." : "Must be set.";
+                m_Problems.Add($"{file.PlaceOf($"[{i}]")}: {problem}");
             }
         }
     }
