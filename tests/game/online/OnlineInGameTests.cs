@@ -59,7 +59,6 @@ public sealed class OnlineInGameTests : GameTest
         Track.CurrentLevelField!.PersistentData.LevelPlayed = played;
         Transform step = SceneObject.FindFirst<MetricLevelTrigger>()!.Transform;
         RunUntil(() => Hero.TransformRoot.Position.Z > step.Position.Z + 5f);
-        step.SceneObject.SetActive(true);
         step.SceneObject.SendMessage(Physics.TriggerEntered);
 
         Assert.Equal(Enumerable.Repeat("v2 Soft Launch [Step_, Level 1: Steering]", events), Sent("v2"));

@@ -9,14 +9,10 @@ public sealed class MetricLevelShooting : Component
     private bool m_BulletCountActive;
     private int m_BulletCounter;
 
-    // Being switched off is not enough: a row switches its children on again when the hero comes back.
-    private bool m_Sent;
-
     public void SendMetrics()
     {
-        if (!string.IsNullOrEmpty(m_MetricEvents) && !m_Sent)
+        if (!string.IsNullOrEmpty(m_MetricEvents))
         {
-            m_Sent = true;
             KestraneMetrics.LogEventWithParameters(KestraneMetrics.FTUXEventName, new() { [m_MetricEvents] = $"{m_BulletCounter}" });
             SceneObject.SetActive(false);
         }

@@ -8,14 +8,10 @@ public sealed class MetricLevelTrigger : Component
     /// <summary>The name of the step.</summary>
     [Authored] private string m_MetricEvents = "";
 
-    // Being switched off is not enough: a row switches its children on again when the hero comes back.
-    private bool m_Sent;
-
     public void SendMetrics()
     {
-        if (!string.IsNullOrEmpty(m_MetricEvents) && !m_Sent)
+        if (!string.IsNullOrEmpty(m_MetricEvents))
         {
-            m_Sent = true;
             KestraneMetrics.LogEventWithParameters(KestraneMetrics.FTUXEventName, new() { [kParameterName] = m_MetricEvents });
             SceneObject.SetActive(false);
         }
