@@ -117,7 +117,9 @@ public sealed class Animator : Animated
         {
             m_Running = Machine;
             m_Parameters = new float[Machine == null ? 0 : Machine.Parameters.Count];
-            m_Layers = Machine == null ? [] : [.. Machine.Layers.Select((layer, number) => new RunningLayer(this, layer, number, Pose))];
+            m_Layers = Machine == null
+                ? []
+                : [.. Machine.Layers.Select((layer, number) => new RunningLayer(this, layer, number, Pose))];
         }
     }
 

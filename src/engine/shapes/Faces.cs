@@ -5,7 +5,7 @@ internal static class Faces
 {
     private const float WeldDistance = 1f / 8192f;
 
-    /// <summary>Skins rows of points that each close into a ring. From outside, with rows going up, columns run towards +x at +z.</summary>
+    /// <summary>Skins rows of points that each close into a ring. With rows going up, columns run from +z towards +x.</summary>
     public static List<Corner[]> Skin(int rows, int columns, Func<int, int, Vector3> point, Func<int, int, Colour?>? colour = null)
     {
         var points = new Vector3[rows, columns];
@@ -33,7 +33,8 @@ internal static class Faces
     /// <summary>Adds a face without its repeated points, as they occur at poles; nothing if no area is left.</summary>
     public static void Add(List<Corner[]> faces, Corner[] face)
     {
-        Corner[] kept = [.. face.Where((corner, i) => Vector3.Distance(corner.Position, face[(i + 1) % face.Length].Position) > WeldDistance)];
+        Corner[] kept =
+            [.. face.Where((corner, i) => Vector3.Distance(corner.Position, face[(i + 1) % face.Length].Position) > WeldDistance)];
         if (kept.Length >= 3)
         {
             faces.Add(kept);

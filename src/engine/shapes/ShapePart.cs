@@ -32,7 +32,8 @@ public abstract class ShapePart
     {
         var faces = Make();
         Paint(faces);
-        faces = Faces.Copies(faces, [Matrix4x4.CreateScale(Scale) * Rotation(Turn.X, Turn.Y, Turn.Z) * Matrix4x4.CreateTranslation(At)]);
+        var placement = Matrix4x4.CreateScale(Scale) * Rotation(Turn.X, Turn.Y, Turn.Z) * Matrix4x4.CreateTranslation(At);
+        faces = Faces.Copies(faces, [placement]);
         if (Around.Length > 0)
         {
             faces = Faces.Copies(faces, Around.Select(swing => Matrix4x4.CreateScale(swing.Z, At) * Rotation(swing.X, swing.Y)));

@@ -40,8 +40,9 @@ public sealed partial class ShipHubController : SceneSingleton<ShipHubController
         {
             cover?.Destroy();
             game.DestroyInitialLoadingScreen();
-            GeneratedTrackManager.Instance.SetLevelScene(ChooseLevel());
-            UI.Instance.PlayGameWithoutCalibration(true);
+            LevelField level = ChooseLevel();
+            GeneratedTrackManager.Instance.SetLevelScene(level);
+            UI.Instance.PlayGameWithoutCalibration(level.Meta is not { IsNightLevel: true });
         });
     }
 }

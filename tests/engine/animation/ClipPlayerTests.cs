@@ -2,7 +2,8 @@ namespace Tests;
 
 public sealed class ClipPlayerTests : WorldTest
 {
-    private const string TwoEvents = """ "Length": 1, "Events": [{"Time": 0.5, "Method": "Hear", "Text": "b"}, {"Method": "Hear", "Text": "a"}] """;
+    private const string TwoEvents =
+        """ "Length": 1, "Events": [{"Time": 0.5, "Method": "Hear", "Text": "b"}, {"Method": "Hear", "Text": "a"}] """;
 
     private readonly AnimationProbe m_Probe;
     private readonly ClipPlayer m_Player;

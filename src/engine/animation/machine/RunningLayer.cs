@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>One layer as one animator plays it. A blend leads from the pose last shown, so it can be interrupted without a jump.</summary>
+/// <summary>One layer as one animator plays it. Blends start at the pose last shown, so interrupting one never jumps.</summary>
 internal sealed class RunningLayer
 {
     private readonly Animator m_Animator;
@@ -25,7 +25,8 @@ internal sealed class RunningLayer
         (m_Animator, m_Layer, m_Number) = (animator, layer, number);
         States = [.. layer.States.Select((state, i) => new RunningState(state, i, pose))];
         m_Channels = [.. States.SelectMany(state => state.Playhead.Channels).OfType<Channel>().Distinct()];
-        m_Tracks = Array.ConvertAll(States, state => Array.ConvertAll(m_Channels, channel => Array.IndexOf(state.Playhead.Channels, channel)));
+        m_Tracks = Array.ConvertAll(
+            States, state => Array.ConvertAll(m_Channels, channel => Array.IndexOf(state.Playhead.Channels, channel)));
         m_Shown = new Vector4?[m_Channels.Length];
         m_BlendFrom = new Vector4?[m_Channels.Length];
         m_Playing = States[0];

@@ -12,7 +12,8 @@ internal sealed class RunningState(AnimatorState state, int number, Pose pose)
     /// <summary>True from the end of the clip on; in a loop, for one frame in each round.</summary>
     public bool AtEnd { get; private set; }
 
-    public AnimatorStateInfo Info => new(state.Name, state.Tag, Playhead.Length, Playhead.Length > 0f ? Playhead.Time / Playhead.Length : 1f);
+    public AnimatorStateInfo Info =>
+        new(state.Name, state.Tag, Playhead.Length, Playhead.Length > 0f ? Playhead.Time / Playhead.Length : 1f);
 
     public void Start(float normalisedTime)
     {

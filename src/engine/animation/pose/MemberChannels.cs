@@ -32,7 +32,9 @@ internal static class MemberChannels
             s_Known[key] = access = Compile(component.GetType(), member);
         }
 
-        return access == null ? null : new Channel(component, access.Kind, () => access.Read(component), v => access.Write(component, v));
+        return access == null
+            ? null
+            : new Channel(component, access.Kind, () => access.Read(component), v => access.Write(component, v));
     }
 
     private static bool IsA(Type? type, string className) => type != null && (type.Name == className || IsA(type.BaseType, className));
@@ -68,7 +70,8 @@ internal static class MemberChannels
 
     /// <summary>The name as the getter takes it, converted once and not in every frame.</summary>
     private static ConstantExpression Key(MethodInfo? getter, string name) => getter?.GetParameters() is [var parameter]
-        ? Expression.Constant(Expression.Lambda(Expression.Convert(Expression.Constant(name), parameter.ParameterType)).Compile().DynamicInvoke())
+        ? Expression.Constant(
+            Expression.Lambda(Expression.Convert(Expression.Constant(name), parameter.ParameterType)).Compile().DynamicInvoke())
         : throw new ArgumentException("There is no getter that takes a name.", nameof(getter));
 
     private static (Expression Pack, Expression Unpack) Conversions(Type type) =>
@@ -80,7 +83,8 @@ internal static class MemberChannels
         : type == typeof(Colour) ? Pair<Colour>(x => x.ToVector(), v => Colour.FromVector(v))
         : Pair<Vector4>(x => x, v => v);
 
-    private static (Expression, Expression) Pair<T>(Expression<Func<T, Vector4>> pack, Expression<Func<Vector4, T>> unpack) => (pack, unpack);
+    private static (Expression, Expression) Pair<T>(Expression<Func<T, Vector4>> pack, Expression<Func<Vector4, T>> unpack) =>
+        (pack, unpack);
 
     private sealed record Access(ChannelKind Kind, Func<Component, Vector4> Read, Action<Component, Vector4> Write);
 }

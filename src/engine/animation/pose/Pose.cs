@@ -83,10 +83,14 @@ internal sealed class Pose(Component owner)
         var item = place.SceneObject;
         return property switch
         {
-            "position" => new(item, ChannelKind.Numbers, () => place.LocalPosition.AsVector4(), v => place.LocalPosition = v.AsVector3()),
-            "rotation" => new(item, ChannelKind.Rotation, () => place.LocalRotation.AsVector4(), v => place.LocalRotation = v.AsQuaternion()),
-            "scale" => new(item, ChannelKind.Numbers, () => place.LocalScale.AsVector4(), v => place.LocalScale = v.AsVector3()),
-            "active" => new(item, ChannelKind.Flag, () => item.ActiveSelf ? Vector4.One : default, v => item.SetActive(v.X > 0.5f)),
+            "position" =>
+                new(item, ChannelKind.Numbers, () => place.LocalPosition.AsVector4(), v => place.LocalPosition = v.AsVector3()),
+            "rotation" =>
+                new(item, ChannelKind.Rotation, () => place.LocalRotation.AsVector4(), v => place.LocalRotation = v.AsQuaternion()),
+            "scale" =>
+                new(item, ChannelKind.Numbers, () => place.LocalScale.AsVector4(), v => place.LocalScale = v.AsVector3()),
+            "active" =>
+                new(item, ChannelKind.Flag, () => item.ActiveSelf ? Vector4.One : default, v => item.SetActive(v.X > 0.5f)),
             _ => MemberChannels.Find(item, property),
         };
     }

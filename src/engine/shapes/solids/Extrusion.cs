@@ -40,7 +40,8 @@ public sealed class Extrusion : Primitive
         {
             int front = row / arc;
             var (rise, reach) = MathF.SinCos((front - 1 + row % arc / (arc - 1f)) * MathF.PI / 2f);
-            return new Vector3(outline[i] + Inwards(outline, i) * bevel * (1f - reach), (front * 2 - 1) * (Depth / 2f - bevel) + rise * bevel);
+            var inset = outline[i] + Inwards(outline, i) * bevel * (1f - reach);
+            return new Vector3(inset, (front * 2 - 1) * (Depth / 2f - bevel) + rise * bevel);
         }
     }
 

@@ -23,7 +23,8 @@ public sealed class Lathe : Turned
 
     private protected override List<Corner[]> MakeSurface()
     {
-        Vector4[] points = [.. Profile.Select((p, i) => new Vector4(p.ElementAtOrDefault(0), p.ElementAtOrDefault(1), p.ElementAtOrDefault(2), i))];
+        Vector4[] points =
+            [.. Profile.Select((p, i) => new Vector4(p.ElementAtOrDefault(0), p.ElementAtOrDefault(1), p.ElementAtOrDefault(2), i))];
         var profile = Outlines.Round(points, Bevel, Steps, closed: false);
         var colours = new Gradient(Colours.Select((colour, i) => ((float)i, colour)));
         return Revolve(

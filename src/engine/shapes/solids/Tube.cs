@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>A cord with round ends that bends smoothly along a path: limbs, stalks, arches.</summary>
 public sealed class Tube : Primitive
 {
-    /// <summary>Points <c>[x, y, z, radius]</c>. The cord runs through the first and the last and is drawn towards the others.</summary>
+    /// <summary>Points <c>[x, y, z, radius]</c>. It starts at the first, ends at the last and leans to the others.</summary>
     public Vector4[] Path = [];
 
     public int Sides = 8;

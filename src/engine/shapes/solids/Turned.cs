@@ -11,7 +11,8 @@ public abstract class Turned : Primitive
     /// <summary>Distances from the axis and heights, from the bottom round the outside to the top.</summary>
     private protected List<Corner[]> Revolve(IReadOnlyList<Vector2> profile) => Revolve(profile.Count, (row, _) => profile[row]);
 
-    private protected List<Corner[]> Revolve(int rows, Func<int, float, Vector2> profileAtAngle, Func<int, Colour?>? rowColour = null) =>
+    private protected List<Corner[]> Revolve(
+        int rows, Func<int, float, Vector2> profileAtAngle, Func<int, Colour?>? rowColour = null) =>
         Faces.Skin(
             rows,
             Math.Max(3, Sides),
