@@ -1,12 +1,12 @@
 namespace Zimbler.Player;
 
 /// <summary>
-/// Keeps the view moving evenly where the hero does not: a landing sets him back onto the row by a part of a step, and
-/// a death or the finish stops him dead.
+/// Keeps the view moving evenly where the hero does not: he takes off at full speed, a landing sets him back onto the row
+/// by a part of a step, and a death or the finish stops him dead.
 /// </summary>
 public sealed class CameraGlide
 {
-    private const float CatchUpSeconds = 0.25f;
+    private const float CatchUpSeconds = 0.2f;
     private const float BrakingSeconds = 0.15f;
 
     private float m_Speed;
@@ -20,6 +20,9 @@ public sealed class CameraGlide
         Lead = m_Speed = 0f;
         m_Coasting = false;
     }
+
+    /// <summary>The hero has set off at this speed; the view picks it up and catches up with him.</summary>
+    public void PullAway(float speed) => m_Speed = -speed;
 
     /// <summary>The hero was moved along the track by this much; the view follows at leisure.</summary>
     public void Absorb(float jump) => Lead -= jump;
@@ -41,7 +44,11 @@ public sealed class CameraGlide
         }
         else
         {
-            Lead = Maths.SmoothDamp(Lead, 0f, ref m_Speed, CatchUpSeconds, deltaTime);
+            // A critically damped spring. The usual smoothing would not do: once at its target, it never leaves it.
+            float decay = MathF.Exp(-deltaTime / CatchUpSeconds);
+            float push = (m_Speed + Lead / CatchUpSeconds) * deltaTime;
+            Lead = (Lead + push) * decay;
+            m_Speed = (m_Speed - push / CatchUpSeconds) * decay;
         }
     }
 }

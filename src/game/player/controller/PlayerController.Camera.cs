@@ -22,6 +22,9 @@ public sealed partial class PlayerController
     /// <summary>What the cameras follow: <see cref="CameraHeight"/> without its sudden stops.</summary>
     public Vector3 CameraPoint => CameraHeight + new Vector3(0f, 0f, m_Glide.Lead);
 
+    /// <summary>How far the camera's arc has lifted <see cref="CameraHeight"/> above the height at which it ends.</summary>
+    public float CameraLift => m_CameraHeight - m_CurrentArcEndHeight;
+
     /// <summary>
     /// Whether the running camera should follow the hero's height. On level hops it does not, so the view never bobs.
     /// After the last reason has gone it says yes once more, to let the camera take the final height.

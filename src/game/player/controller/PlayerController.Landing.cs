@@ -130,8 +130,11 @@ public sealed partial class PlayerController
             return;
         }
 
+        // A step that ends a hair below the top finds no floor yet. Unless the next one counts as crossing it, every hop
+        // at such a speed ends a step late, until the hero overshoots a platform.
+        const float Hair = 0.01f;
         float top = floor.Transform.Position.Y;
-        if (LevelType == LevelType.General && m_ModelPosition.Position.Y >= top && CurrentPlayerPosition.Y <= top)
+        if (LevelType == LevelType.General && m_ModelPosition.Position.Y >= top - Hair && CurrentPlayerPosition.Y <= top)
         {
             SnapToRow();
         }

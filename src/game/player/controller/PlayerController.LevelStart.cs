@@ -153,6 +153,7 @@ public sealed partial class PlayerController
     private void TakeOff(PlatformDetails? platform)
     {
         SetJumpPlatform(platform, null);
+        m_Glide.PullAway(LevelType == LevelType.General ? m_CurrentVelocity : 0f);
         NotifyActionChanged(eAction.Jump);
     }
 

@@ -79,7 +79,7 @@ public sealed partial class PlayerController
         }
 
         m_CurrentArcStartHeight = m_CurrentArcStartHeightOLD = 0f;
-        m_CameraHeight = position.Y;
+        m_CameraHeight = m_CurrentArcEndHeight = position.Y;
         m_OnGround = true;
         m_Accelerometer = Vector3.Zero;
         m_Glide.Reset();

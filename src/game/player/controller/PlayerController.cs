@@ -142,6 +142,7 @@ public sealed partial class PlayerController : QzEndlessRunnerBase<PlayerControl
     protected override void OnFrame()
     {
         m_Keyboard.Update();
+        m_Glide.Advance(Time.DeltaTime);
         float length = Time.DeltaTime / SubStep;
         int steps = length > 1.05f ? Maths.CeilToInt(length) : 1;
         m_DeltaTimeMod = 1f / steps;
@@ -151,7 +152,6 @@ public sealed partial class PlayerController : QzEndlessRunnerBase<PlayerControl
         }
 
         m_DeltaTimeMod = 1f;
-        m_Glide.Advance(Time.DeltaTime);
     }
 
     private void InnerUpdate()

@@ -19,9 +19,8 @@ public sealed class LoadMultiScene : Job
         if (!allowSceneActivation)
         {
             UI.Instance!.OnFinishedLevel += AllowSceneActivation;
+            TellHero(isWaiting: true);
         }
-
-        TellHero(isWaiting: true);
     }
 
     public override float Weight => 1;

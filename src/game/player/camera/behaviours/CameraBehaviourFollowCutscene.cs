@@ -13,6 +13,9 @@ public class CameraBehaviourFollowCutscene : CameraBehaviour
     private float m_NewCameraTime;
     private float m_NewCameraTimeDelta;
 
+    /// <summary>How far the camera is from its seat in this frame.</summary>
+    protected virtual Vector3 Slack => Vector3.Zero;
+
     /// <summary>Glides to another transform in so many real seconds.</summary>
     public void NewCameraPositon(Transform? transform, Vector3 offset, float time)
     {
@@ -45,7 +48,7 @@ public class CameraBehaviourFollowCutscene : CameraBehaviour
         Transform? parent = m_CameraFollowTransform.Parent;
         if (parent == null || parent.LocalScale.X >= 1f)
         {
-            m_Position = m_CameraFollowTransform.Position + m_Offset;
+            m_Position = m_CameraFollowTransform.Position + m_Offset + Slack;
             m_Rotation = m_CameraLookAtTransform != null
                 ? Rotations.Look(m_CameraLookAtTransform.Position - m_Position)
                 : m_CameraFollowTransform.Rotation;

@@ -29,21 +29,17 @@ public sealed class CameraBehaviourFollowStraight : CameraBehaviour
         Vector3 target = m_OverrideLookAt != null ? m_OverrideLookAt.Position : Hero.CameraPoint;
         m_Rotation = Rotations.Euler(m_Pitch, 0f, 0f);
         Vector3 wanted = target + m_Rotation.Rotate(new Vector3(0f, m_Height, -m_Distance * Controller.AspectScale));
-
-        // Coming back into use, it starts squarely behind the hero, wherever it last saw him.
-        bool continues = Time.Frame - m_LastFrame <= 1;
-        if (Hero.CameraFallow() || !continues)
+        bool takesHeight = Hero.CameraFallow();
+        if (m_LastFrame == null || Time.Frame > m_LastFrame + 1)
         {
-            m_WantedY = wanted.Y;
-        }
-
-        if (!continues)
-        {
-            m_Position = wanted;
+            // Coming back into use, perhaps in the middle of a hop, it starts squarely behind where the hero comes down.
+            m_WantedY = wanted.Y - Hero.CameraLift;
+            m_Position = wanted.WithY(m_WantedY);
             m_Velocity = Vector2.Zero;
         }
         else
         {
+            m_WantedY = takesHeight ? wanted.Y : m_WantedY;
             float band = HalfBandWidth(target, wanted);
             float deltaTime = Time.Frame == m_LastFrame ? 0f : Time.DeltaTime;
             m_Position = new Vector3(

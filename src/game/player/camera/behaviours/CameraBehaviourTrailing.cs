@@ -22,7 +22,7 @@ public abstract class CameraBehaviourTrailing : CameraBehaviour
     protected void Trail(ref float trailedX, Vector3 point, float yaw)
     {
         // Coming back into use it takes over from the camera, not from where some earlier jump left it.
-        if (!(Time.Frame - m_LastFrame <= 1))
+        if (m_LastFrame == null || Time.Frame > m_LastFrame + 1)
         {
             trailedX = Controller.MainCameraTransform.Position.X;
             m_Velocity = 0f;

@@ -1,0 +1,128 @@
+namespace Tests;
+
+/// <summary>What the player reads on the screen during a level.</summary>
+public sealed class LevelInterfaceTests : HeroTest
+{
+    private static readonly Row s_Checkpoint = new("Checkpoint");
+
+    private static Transform Hud => Game.LevelHUD!.Transform;
+
+    private static float HintAlpha => Hud.GetComponentInChildren<SteeringHint>()!.GetComponent<CanvasGroup>()!.Alpha;
+
+    [Fact]
+    public void ACheckpointShowsOnTheLineAndItsPointsSurviveAFallOnTheNewHud()
+    {
+        Play(s_Checkpoint, new Row(), new Row(null), new Row("Finish"));
+        Slider line = Hud.GetComponentInChildren<LevelProgressLine>()!.GetComponent<Slider>()!;
+        Assert.Equal((0.25f, "checkpoint_off"), OnlyMarker(line));
+
+        RunUntil(PlayerController.eAction.Checkpoint);
+        Step(2);
+        Assert.Equal((0.25f, "checkpoint_on"), OnlyMarker(line));
+        Assert.Equal(0.25f, line.Fraction, 0.02f);
+        Assert.Contains("+500", Texts());
+        Run(0.6f);
+        Assert.DoesNotContain("+500", Texts());
+
+        Hero.ScoreManager.AddScore(100);
+        Assert.Contains("600", Texts());
+        RunUntil(PlayerController.eAction.Death);
+        Assert.Null(Game.LevelHUD);
+
+        RunUntil(PlayerController.eAction.Revive);
+        Run(0.5f);
+        Assert.Contains("500", Texts());
+        Assert.Equal((0.25f, "checkpoint_on"), OnlyMarker(line));
+    }
+
+    [Fact]
+    public void WithoutAFinishTheLineStaysEmpty()
+    {
+        Play([s_Checkpoint, .. Straight(4)]);
+        Run(2);
+
+        Slider line = Hud.GetComponentInChildren<LevelProgressLine>()!.GetComponent<Slider>()!;
+        Assert.Equal((0f, 0), (line.Fraction, line.Transform.Find("Rail/Checkpoints")!.ChildCount));
+    }
+
+    [Fact]
+    public void TheBadgeAppearsAtLevelTwoAndChangesAtTheTopOfItsJump()
+    {
+        PlayUntilSteering();
+        Transform badge = Hud.GetComponentInChildren<MultiplierHUD>()!.Transform;
+
+        Hero.ScoreManager.SetSpeedMeter(1);
+        Run(0.5f);
+        Assert.Equal(0f, badge.LocalScale.X);
+
+        Hero.ScoreManager.SetSpeedMeter(2);
+        Assert.Contains("2X", Texts());
+        Run(0.5f);
+        Assert.Equal(1f, badge.LocalScale.X, 0.01f);
+
+        // Past the end of the colour table.
+        Hero.ScoreManager.SetSpeedMeter(8);
+        Assert.Contains("2X", Texts());
+        Run(0.2f);
+        Assert.Contains("8X", Texts());
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void TheSteeringHintStaysUntilThePlayerSteersAndLetsPressesThrough(bool withMouse)
+    {
+        PlayUntilSteering();
+        Run(2);
+        Assert.Equal(1f, HintAlpha);
+
+        // Left and right in turn, so that he stays on the track.
+        var onHint = new Vector2(Screen.Width / 2f, 40f);
+        for (int frame = 0; frame < 90; frame++)
+        {
+            if (withMouse)
+            {
+                (frame == 0 ? InputFeed.PointerDown : (Action<int, Vector2>)InputFeed.PointerMoved)(0, onHint + new Vector2(0, frame * 20));
+            }
+            else
+            {
+                InputFeed.KeyUp(frame % 2 == 0 ? Key.A : Key.D);
+                InputFeed.KeyDown(frame % 2 == 0 ? Key.D : Key.A);
+            }
+
+            Step();
+        }
+
+        Assert.Equal(0f, HintAlpha);
+    }
+
+    [Fact]
+    public void TheSummaryShowsTheScoreLongEnoughAndCheersOnlyForANewBest()
+    {
+        Play(s_Checkpoint, new Row("Finish"));
+
+        foreach (bool isNewBest in (bool[])[true, false])
+        {
+            RunUntil(() => UIManager.Instance.TopPanel is LevelSummaryPanel);
+            Run(2.8f);
+            Assert.Equal(["Level complete!", "Score", "500", .. isNewBest ? (string[])["New best!"] : []], Texts());
+            RunUntil(GameController.State.Intro);
+            Assert.DoesNotContain("Level complete!", Texts());
+        }
+    }
+
+    private static (float Place, string Sprite) OnlyMarker(Slider line)
+    {
+        Transform markers = line.Transform.Find("Rail/Checkpoints")!;
+        Assert.Equal(1, markers.ChildCount);
+        Transform marker = markers.GetChild(0);
+        return (marker.GetComponent<RectTransform>()!.AnchorMin.X, marker.GetComponent<CanvasImage>()!.Sprite!.Name);
+    }
+
+    private static List<string> Texts()
+    {
+        List<Label> labels = [];
+        UIManager.Instance.GetComponentsInChildren(labels);
+        return labels.ConvertAll(label => label.Text);
+    }
+}

@@ -1,0 +1,94 @@
+using static Zimbler.Player.PlayerController;
+
+namespace Tests;
+
+public sealed class DeathTests : HeroTest
+{
+    [Fact]
+    public void AMissedPlatformIsAFallAndTheHeroRunsOnFromTheCheckpoint()
+    {
+        Play(new Row(), new Row("Checkpoint", 1f, 2f), new Row(Height: 2f), new Row(X: 12f, Height: 2f));
+
+        RunUntil(eAction.Death);
+        Assert.Equal(ePlayerDeaths.Fall, Hero.DeathType);
+        Assert.InRange(Feet.Y, -7f, -5.9f);
+        RunUntil(eAction.Revive);
+        Assert.Equal((eState.Stopped, new Vector3(1f, 2f, 36f)), (Hero.PlayerState, Feet));
+        RunUntil(eAction.Land);
+
+        Assert.Equal(new Vector3(1f, 2f, 54f), Feet);
+    }
+
+    [Theory]
+    [InlineData("ObstacleIndestructable", HeroLayers.Track, 1, ePlayerDeaths.Generic, 1)]
+    [InlineData("ObstacleHeavyEnemy", HeroLayers.Enemy, 1, ePlayerDeaths.Generic, 1)]
+    [InlineData("ObstacleLava", HeroLayers.Track, 0, ePlayerDeaths.Lava, 0)]
+    [InlineData("ObstacleEaten", HeroLayers.Enemy, 0, ePlayerDeaths.Eaten, 0)]
+    [InlineData("ObstacleEaten", HeroLayers.Enemy, 2, null, 1)]
+    [InlineData("Projectile_Fire", HeroLayers.EnemyProjectile, 0, ePlayerDeaths.Explode, 0)]
+    [InlineData("Projectile_Normal", HeroLayers.EnemyProjectile, 1, null, 0)]
+    [InlineData("ObstacleBreakable", HeroLayers.Track, 0, null, 0)]
+    [InlineData("ObstacleLava", HeroLayers.PlayerCollect, 0, null, 0)]
+    public void WhatAThinWallDoesDependsOnItsTagItsLayerAndTheShields(string tag, int layer, int shields, ePlayerDeaths? death, int left)
+    {
+        Play(Straight(2));
+        Hero.ShieldCount = shields;
+        Block(new Vector3(0f, 0f, 6f), new Vector3(9f, 20f, 0.01f), layer, tag);
+
+        Run(0.5f, 0.1f);
+
+        Assert.Equal((death, left), (Hero.GameRunning ? null : (ePlayerDeaths?)Hero.DeathType, Hero.ShieldCount));
+    }
+
+    [Fact]
+    public void SteeringIntoAWallIsACrash()
+    {
+        PlayUntilSteering();
+        Block(new Vector3(2f, 0f, 50f), new Vector3(1f, 20f, 100f), HeroLayers.Track);
+        Run(0.2f);
+        Assert.True(Hero.GameRunning);
+
+        InputFeed.KeyDown(Key.Right);
+        RunUntil(eAction.Death);
+
+        Assert.Equal(ePlayerDeaths.Generic, Hero.DeathType);
+    }
+
+    [Fact]
+    public void AHeroHiddenByHisDeathIsSeenAgainAfterIt()
+    {
+        Play(Straight(2));
+        SceneObject model = Hero.CharacterHandler!.m_MeshTransform.SceneObject;
+
+        Hero.KillPlayer(ePlayerDeaths.Eaten);
+        Hero.KillPlayer(ePlayerDeaths.Fall);
+        Assert.Equal((ePlayerDeaths.Eaten, false), (Hero.DeathType, model.ActiveSelf));
+        RunUntil(eAction.Jump);
+
+        Assert.True(model.ActiveSelf);
+        Assert.Equal([eAction.Death, eAction.Revive, eAction.Jump], Actions);
+    }
+
+    [Fact]
+    public void AVolumeHearsOnceThatTheHeroEntersAndOnceThatHeLeaves()
+    {
+        Play(Straight(2));
+        BoxCollider volume = Block(new Vector3(0f, 0f, 9f), new Vector3(9f, 20f, 8f), HeroLayers.Triggers);
+        List<float> heardAt = volume.SceneObject.AddComponent<Volume>().HeardAt;
+
+        Run(1f, 0.05f);
+
+        Assert.Collection(heardAt, entered => Assert.InRange(entered, 4f, 5f), left => Assert.InRange(left, 13f, 14f));
+    }
+
+    private sealed class Volume : Component
+    {
+        public List<float> HeardAt { get; } = [];
+
+        [Callable]
+        private void OnTriggerEntered() => HeardAt.Add(Feet.Z);
+
+        [Callable]
+        private void OnTriggerLeft() => HeardAt.Add(Feet.Z);
+    }
+}

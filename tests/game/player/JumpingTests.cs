@@ -1,0 +1,121 @@
+using static Zimbler.Player.PlayerController;
+
+namespace Tests;
+
+public sealed class JumpingTests : HeroTest
+{
+    [Theory]
+    [InlineData(15f, 1f / 60f)]
+    [InlineData(18f, 1f / 60f)]
+    [InlineData(30f, 1f / 60f)]
+    [InlineData(40f, 0.1f)]
+    [InlineData(24f, 1f / 144f)]
+    public void EveryHopEndsExactlyOnItsRowHoweverTheTrackRisesAndFalls(float speed, float dt)
+    {
+        float[] heights = [0, 0, 8, -1, -1, 2, 0];
+        Play([.. heights.Select(height => new Row(Height: height))]);
+        Hero.GameMinVelocity = speed;
+        var landings = new List<Vector3>();
+        Hero.CharacterActionCallback += action => landings.AddRange(action == eAction.Land ? [Hero.CurrentPlayerPosition] : []);
+
+        RunUntil(() => landings.Count == heights.Length || !Hero.GameRunning, dt: dt);
+
+        Assert.Equal(heights.Select((height, row) => new Vector3(0f, height, 18f * (row + 1))), landings);
+    }
+
+    [Fact]
+    public void ObserversHearTheNextJumpBeforeTheLandingAndNoJumpAtTheFinish()
+    {
+        Play(new Row(), new Row("Checkpoint"), new Row("Finish"));
+
+        RunUntil(eAction.LevelComplete);
+
+        Assert.Equal(
+            [eAction.Jump, eAction.Land, eAction.Checkpoint, eAction.Jump, eAction.Land, eAction.LevelComplete, eAction.Land],
+            Actions);
+    }
+
+    [Fact]
+    public void ALandingShortOfItsRowIsMadeUpForByTheNextArc()
+    {
+        Play(Straight(3));
+        RunUntil(() => Feet.Z > 10f);
+        Block(new Vector3(0f, 1.5f, 16f), new Vector3(4f, 0f, 4f), HeroLayers.Platforms).Transform
+            .SetParent(SceneObject.Find("/Level Data/Rows 01")!.Transform, keepWorldPose: true);
+
+        RunUntil(eAction.Land);
+        Assert.InRange(Feet.Z, 15.5f, 17f);
+        RunUntil(() => Feet.Z > 17.9f && Hero.OnGround);
+
+        Assert.Equal(new Vector3(0f, 0f, 36f), Feet);
+    }
+
+    [Fact]
+    public void AnEnemyUnderfootBouncesTheHeroWithoutMovingTheRows()
+    {
+        Play(new Row(null), new Row());
+        Block(new Vector3(0f, -0.5f, 18f), new Vector3(4f, 1f, 4f), HeroLayers.Enemy);
+
+        RunUntil(eAction.Bounce);
+
+        Assert.Equal([eAction.Jump, eAction.Bounce], Actions);
+        Assert.Equal(0, Track.RowCurrentIndex);
+        Run(0.4f);
+        Assert.True(Feet.Y > 3f);
+    }
+
+    [Fact]
+    public void StopJumpingMakesTheNextLandingTheLast()
+    {
+        Play(Straight(3));
+        Hero.StopJumping = true;
+
+        Run(2f);
+
+        Assert.Equal((eState.Stopped, new Vector3(0f, 0f, 18f)), (Hero.PlayerState, Feet));
+    }
+
+    [Fact]
+    public void APauseHoldsTheHeroInTheAirAndAHitchCarriesHimATenthOfASecond()
+    {
+        Play(Straight(3));
+        Run(0.6f);
+        Vector3 before = Feet;
+
+        Time.Scale = 0f;
+        Run(1f);
+        Assert.Equal(before, Feet);
+        Time.Scale = 1f;
+        Step(1, 5f);
+
+        Assert.Equal(before.Z + 2f, Feet.Z, 1e-3f);
+    }
+
+    [Theory]
+    [InlineData(1f / 60f)]
+    [InlineData(1f / 20f)]
+    public void SlowMotionLastsItsRealSecondsAtAnyFrameRate(float dt)
+    {
+        Play(Straight(3));
+        Hero.SlowDownTime = 1f;
+
+        Run(0.5f, dt);
+        Assert.Equal(0.3f, Time.Scale, 0.02f);
+        Run(0.6f, dt);
+
+        Assert.Equal(1f, Time.Scale);
+    }
+
+    [Fact]
+    public void ALandingPullsThePickupsAroundItAndNoOthers()
+    {
+        Play(Straight(2));
+        PickupAttract Pickup(float x, string tag) =>
+            Block(new Vector3(x, 0f, 18f), Vector3.One, HeroLayers.PlayerCollect, tag).SceneObject.AddComponent<PickupAttract>();
+        PickupAttract[] things = [Pickup(2f, "Pickup_CoinSmall"), Pickup(-2f, "Pickup_SecretRoute"), Pickup(5f, "Pickup_CoinSmall"), Pickup(1f, "")];
+
+        RunUntil(eAction.Land);
+
+        Assert.Equal([true, true, false, false], things.Select(thing => thing.m_Target == Hero.ModelPosition));
+    }
+}

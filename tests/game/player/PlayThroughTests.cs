@@ -1,0 +1,138 @@
+using static Zimbler.Player.PlayerController;
+using State = Zimbler.Lifecycle.GameController.State;
+
+namespace Tests;
+
+/// <summary>The shipped levels, played from start to finish by the simulated player.</summary>
+public sealed class PlayThroughTests : GameTest
+{
+    private const string FirstLevel = "solarsystem01-world1-level0";
+    private const string SecondLevel = "solarsystem01-world1-level1";
+
+    private readonly SimulatedPlayer m_Player = new();
+
+    public static TheoryData<string, int, bool> Conditions => new()
+    {
+        { FirstLevel, 30, false }, { FirstLevel, 60, false }, { FirstLevel, 144, false }, { FirstLevel, 60, true },
+        { SecondLevel, 30, false }, { SecondLevel, 60, false }, { SecondLevel, 144, false }, { SecondLevel, 60, true },
+    };
+
+    [Theory]
+    [MemberData(nameof(Conditions))]
+    public void ALevelCanBeFinishedWithoutAFallAtEverySpeed(string level, int framesPerSecond, bool hitches)
+    {
+        var dice = new Random(1);
+        Boot(level);
+        for (float speed = 15f; speed <= 40f; speed += 1f)
+        {
+            RunUntil(() => Game.state == State.Intro, dt: 0.1f);
+            while (Hero.PlayerState != eState.Finish)
+            {
+                Hero.GameMinVelocity = speed / Hero.ScoreManager.SpeedScalar;
+                PlayFrame(hitches && dice.Next(20) == 0 ? dice.NextSingle() * 0.2f : 1f / framesPerSecond);
+            }
+        }
+    }
+
+    [Theory]
+    [InlineData(FirstLevel, 60)]
+    [InlineData(SecondLevel, 144)]
+    public void TheCameraNeverJerksFromTheIntroToTheBeam(string level, int framesPerSecond)
+    {
+        float dt = 1f / framesPerSecond;
+        Transform Eye() => CameraController.Instance.MainCameraTransform;
+        Boot(level);
+        RunUntil(State.Intro);
+        Run(0.2f, dt);
+        (Vector3 place, Quaternion view, Vector3? speed) = (Eye().Position, Eye().Rotation, null);
+        (float Jolt, Vector3 At) worst = default;
+        float fastestTurn = 0f;
+
+        for (float cheering = 0f; cheering < 1.5f; cheering += Hero.PlayerState == eState.Finish ? dt : 0f)
+        {
+            PlayFrame(dt);
+            Vector3 speedNow = (Eye().Position - place) / dt;
+            float jolt = Vector3.Distance(speedNow, speed ?? speedNow);
+            worst = jolt > worst.Jolt ? (jolt, Hero.CurrentPlayerPosition) : worst;
+            fastestTurn = MathF.Max(fastestTurn, Rotations.Angle(view, Eye().Rotation) / dt);
+            (place, view, speed) = (Eye().Position, Eye().Rotation, speedNow);
+        }
+
+        Assert.True(worst.Jolt < 4f, $"The camera's speed changed by {worst.Jolt} units a second in one frame at {worst.At}.");
+        Assert.InRange(fastestTurn, 0f, 60f);
+    }
+
+    [Fact]
+    public void ARunningLevelAllocatesOnlyWhenSomethingHappens()
+    {
+        StartLevel();
+        int flyingFrames = 0;
+        var allocating = new List<string>();
+        while (Hero.GameRunning)
+        {
+            m_Player.Steer();
+            int row = Track.RowCurrentIndex;
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            Step();
+            long bytes = GC.GetAllocatedBytesForCurrentThread() - before;
+            if (row == Track.RowCurrentIndex)
+            {
+                flyingFrames++;
+                if (bytes > 0)
+                {
+                    allocating.Add($"{bytes} bytes at z {Hero.CurrentLanePosition.Z}");
+                }
+            }
+        }
+
+        // Between the landings there are only a few first times and reports of progress.
+        Assert.Equal(eState.Finish, Hero.PlayerState);
+        Assert.True(allocating.Count < flyingFrames / 100, string.Join("; ", allocating));
+    }
+
+    [Fact]
+    public void TwoRoundsGoRoundTheWholeCircleWithAFallInTheSecond()
+    {
+        int finishedLevels = 0;
+        Boot();
+        RunUntil(State.Intro);
+        UI.Instance.OnFinishedLevel += () => finishedLevels++;
+        PlayUntil(() => Game.state == State.MainMenu);
+        RunUntil(State.Intro);
+
+        State[] round = [State.LevelGameplay, State.Outro, State.ExitGame, State.MainMenu, State.Intro];
+        Assert.Equal([State.Null, State.Loading, State.MainMenu, State.Intro, .. round], States);
+        Assert.Equal(1, finishedLevels);
+
+        States.Clear();
+        PlayUntil(() => Hero.CheckpointActive);
+        float checkpoint = Hero.CurrentLanePosition.Z;
+        InputFeed.PointerMoved(0, Vector2.Zero);
+        RunUntil(() => Hero.PlayerState == eState.Damaged);
+        Assert.Equal(ePlayerDeaths.Fall, Hero.DeathType);
+        RunUntil(() => Hero.GameRunning);
+        Assert.Equal(checkpoint, Hero.CurrentLanePosition.Z, tolerance: 0.5f);
+        PlayUntil(() => Game.state == State.Intro);
+
+        Assert.Equal(round, States);
+        Assert.Equal(2, finishedLevels);
+    }
+
+    private void PlayUntil(Func<bool> condition)
+    {
+        for (double end = Clock.Seconds + 120; !condition(); PlayFrame(FrameTime))
+        {
+            Assert.True(Clock.Seconds < end, $"Still in {Game.state} at {Hero.CurrentPlayerPosition}.");
+        }
+    }
+
+    private void PlayFrame(float dt)
+    {
+        m_Player.Steer();
+        Step(1, dt);
+        if (Hero.PlayerState == eState.Damaged)
+        {
+            Assert.Fail($"{Hero.DeathType} at {Hero.CurrentPlayerPosition}, {Hero.CurrentVelocity} units a second.");
+        }
+    }
+}
