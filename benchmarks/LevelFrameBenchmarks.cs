@@ -1,0 +1,77 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using BenchmarkDotNet.Attributes;
+using Tests;
+using Zimbler;
+
+namespace Benchmarks;
+
+/// <summary>One frame of the whole game without drawing, while the hero is steered over 100 rows. The aim is under 0.3 ms.</summary>
+[MemoryDiagnoser]
+[WarmupCount(8)]
+[IterationCount(10)]
+public class LevelFrameBenchmarks
+{
+    private const string Level = "levels/solarsystem01-world1-level0.scene";
+    private const int Rows = 100;
+    private const int Frames = 4000;
+
+    private ManualClock m_Clock = null!;
+    private World m_World = null!;
+    private SimulatedPlayer m_Player = null!;
+
+    [IterationSetup]
+    public void StartRunning()
+    {
+        ZimblerGame.RegisterContentTypes();
+        FolderContentSource shipped = FolderContentSource.NearProgram();
+        var files = new MemoryContentSource(shipped);
+        files.Write(Level, Lengthen(shipped.Read(Level)!));
+        (m_Clock, m_Player) = (new ManualClock(), new SimulatedPlayer());
+        m_World = new World(new Doors { Clock = m_Clock, Content = files });
+        ZimblerGame.Start(null);
+        while (PlayerController.Instance == null || !PlayerController.Instance.GameRunning)
+        {
+            Step();
+        }
+    }
+
+    [IterationCleanup]
+    public void End() => m_World.Dispose();
+
+    [Benchmark(OperationsPerInvoke = Frames)]
+    public void Frame()
+    {
+        for (int i = 0; i < Frames; i++)
+        {
+            m_Player.Steer();
+            Step();
+            if (!PlayerController.Instance.GameRunning)
+            {
+                throw new InvalidOperationException("The hero has stopped, so this is no longer a running level.");
+            }
+        }
+    }
+
+    /// <summary>Puts the level's own rows, with all their scenery, in place of the finish until there are enough.</summary>
+    private static string Lengthen(string level)
+    {
+        JsonNode scene = JsonNode.Parse(level, null, new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true })!;
+        JsonArray rows = scene["objects"]![0]!["children"]!.AsArray();
+        rows.RemoveAt(rows.Count - 1);
+        for (int original = 1; rows.Count < Rows; original++)
+        {
+            JsonNode row = rows[original]!.DeepClone();
+            row["position"]![2] = rows.Count * 18;
+            rows.Add(row);
+        }
+
+        return scene.ToJsonString();
+    }
+
+    private void Step()
+    {
+        m_Clock.Advance(1 / 60.0);
+        m_World.Step();
+    }
+}
