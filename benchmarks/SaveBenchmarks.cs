@@ -1,3 +1,4 @@
+using System.Security.Cryptography;
 using BenchmarkDotNet.Attributes;
 using Zimbler;
 
@@ -9,6 +10,8 @@ public class SaveBenchmarks
 {
     private const int Outfits = 40;
     private const int Boosts = 10;
+
+    private readonly TripleDES m_Cipher = TripleDES.Create();
 
     private DirectoryInfo m_Folder = null!;
     private World m_World = null!;
@@ -53,6 +56,7 @@ public class SaveBenchmarks
     public void CleanUp()
     {
         m_World.Dispose();
+        m_Cipher.Dispose();
         m_Folder.Delete(recursive: true);
     }
 
@@ -69,6 +73,10 @@ public class SaveBenchmarks
         File.Move(path + ".new", path, overwrite: true);
         return File.ReadAllBytes(path);
     }
+
+    /// <summary>What the file format costs before anything is serialised or written: no save and load can go below this plus the baseline.</summary>
+    [Benchmark]
+    public byte[] BareEncipherDecipher() => m_Cipher.DecryptCbc(m_Cipher.EncryptCbc(m_Bytes, m_Cipher.IV), m_Cipher.IV);
 
     [Benchmark]
     public void SaveAndLoad()

@@ -10,6 +10,21 @@ internal sealed class GraphReader(GraphSerializer settings)
 
     public object? Read(Type type, object? json, string path)
     {
+        try
+        {
+            return ReadOrFail(type, json, path);
+        }
+        catch (JsonFailure failure) when (settings.OnMistake != null)
+        {
+            settings.OnMistake(failure.Result);
+            return ReadOrFail(type, null, path);
+        }
+    }
+
+    private static JsonFailure Failure(JsonResult result, string path) => new(result with { Path = path.TrimStart('.') });
+
+    private object? ReadOrFail(Type type, object? json, string path)
+    {
         string? id = null;
         if (!settings.Plain && json is Members members)
         {
@@ -31,8 +46,6 @@ internal sealed class GraphReader(GraphSerializer settings)
         }
         return ReadValue(Nullable.GetUnderlyingType(type) ?? type, json, id, path);
     }
-
-    private static JsonFailure Failure(JsonResult result, string path) => new(result with { Path = path.TrimStart('.') });
 
     private object? ReadValue(Type type, object json, string? id, string path)
     {
@@ -116,7 +129,8 @@ internal sealed class GraphReader(GraphSerializer settings)
             }
             else if (settings.WarnOfUnknownKeys && key is not ("$type" or "$version" or "$id"))
             {
-                throw Failure(JsonResult.Warning($"{target.GetType().Name} has no field \"{key}\""), path);
+                var failure = Failure(JsonResult.Warning($"{target.GetType().Name} has no field \"{key}\""), path);
+                (settings.OnMistake ?? throw failure)(failure.Result);
             }
         }
         if (settings.Plain)

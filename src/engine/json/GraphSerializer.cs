@@ -19,6 +19,9 @@ public sealed class GraphSerializer
     /// <summary>Makes a key that names no field a warning, to find typing mistakes in authored text.</summary>
     public bool WarnOfUnknownKeys { get; set; }
 
+    /// <summary>With a listener a read does not stop at a mistake: it is told of each, and the value is left blank.</summary>
+    public Action<JsonResult>? OnMistake { get; set; }
+
     public void AddConverter(JsonValueConverter converter) => Converters[converter.ModelType] = converter;
 
     /// <summary>Allows "$type" to name these classes. Text can never create a class that is not listed here.</summary>

@@ -19,6 +19,19 @@ public sealed class CollectionTests : WorldTest
     }
 
     [Fact]
+    public void A_pooled_list_comes_back_empty()
+    {
+        var pool = new Pool<UnknowReceiverExtension.PooledList<int>>(1, () => new());
+        using (var list = pool.Instance)
+        {
+            list.m_List.AddRange([1, 2]);
+            Assert.Equal(3, list.Sum());
+        }
+
+        Assert.Empty(pool.Instance);
+    }
+
+    [Fact]
     public void Loose_maps_are_read_with_defaults()
     {
         Dictionary<string, object?> map = new() { ["on"] = true, ["off"] = "False", ["yes"] = "yes", ["n"] = " 42", ["none"] = null };

@@ -22,6 +22,10 @@ public sealed class GeometryTests : WorldTest
         Assert.Equal(cuts, new Plane(Vector3.UnitY, -height).IntersectsBounds(s_Box));
 
     [Fact]
+    public void Two_rotations_differ_by_the_turn_between_them() =>
+        Assert.Equal(0.5f, Matrix44_GetRotation.MaxDiff(Rotations.Euler(0, 90, 0), Rotations.Euler(0, 30, 0)), 1e-5f);
+
+    [Fact]
     public void Angles_and_integers_wrap()
     {
         Assert.Equal([-180f, 180f, -170f, -180f], new[] { -180f, 180f, 190f, -540f }.Select(MathUtils.WrapAngle));

@@ -23,6 +23,13 @@ public sealed class HierarchyTests : WorldTest
     }
 
     [Fact]
+    public void Only_components_are_listed_for_an_interface()
+    {
+        Assert.Contains(typeof(QzVideoAds), SceneObject_GetInterfacesInChildren.GetOrBuildTypes(typeof(QzAdManager.AdHandler)));
+        Assert.Empty(SceneObject_GetInterfacesInChildren.GetOrBuildTypes(typeof(IBackend)));
+    }
+
+    [Fact]
     public void Children_are_sorted_and_destroyed()
     {
         m_Root.SortChildrenByName();

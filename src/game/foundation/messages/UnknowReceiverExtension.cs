@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Zimbler.Foundation;
 
 /// <summary>Reaches every widget of a kind below an object, parents first. The callback may move or destroy objects.</summary>
@@ -45,5 +47,17 @@ public static class UnknowReceiverExtension
         {
             Logger.Exception(exception);
         }
+    }
+
+    /// <summary>A list for a <see cref="Pool{T}"/>, emptied when it goes back. For a loan within one call, see <see cref="Scratch{T}"/>.</summary>
+    public sealed class PooledList<T> : Pool<PooledList<T>>.Poolable, IEnumerable<T>
+    {
+        public readonly List<T> m_List = [];
+
+        public IEnumerator<T> GetEnumerator() => m_List.GetEnumerator();
+
+        IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
+
+        protected override void OnReturnedToPool() => m_List.Clear();
     }
 }

@@ -10,7 +10,7 @@ public sealed class RoomLevelData
     [PrizeBucket] private string? m_RandomRewardBucket;
     [NotNull(Field = false, Elements = true), MaxSize(3), Validate] private StoreItemIDField[]? m_Reward;
 
-    public ShipRoomCost UpgradeCost => m_UpgradeCost;
+    public ShipRoomCost UpgradeCost => m_UpgradeCost ??= new();
 
     public SceneObject? UpgradeIconTemplate => m_UpgradeIconTemplate?.Template;
 

@@ -13,7 +13,7 @@ public sealed class ShipRoomData
     public LevelDefinition LevelToUnlock => m_LevelToUnlock.Definition;
 
     /// <summary>Entry n is the upgrade from level n to n + 1.</summary>
-    public RoomLevelData[] LevelData => m_LevelData ?? [];
+    public RoomLevelData[] LevelData => Array.ConvertAll(m_LevelData ?? [], upgrade => upgrade ?? new());
 
     public override string ToString() => RoomID is { } id ? id.ID : "(Missing Name)";
 

@@ -41,6 +41,32 @@ public class HoleyDataTests : WorldTest
     public void TheEvents() => WithEachHole(EventDataManager.Instance, () =>
         [.. EventDataManager.Instance.Select(data => $"{data} {data.EventShouldBeActive} {data.RewardData.FirstOrDefault()?.UpgradeRewardItem(0)}")]);
 
+    [Fact]
+    public void TheQuests() => WithEachHole(QuestDataManager.Instance, () =>
+    [
+        Galaxy[0][0].TotalCompleted,
+        .. QuestDataManager.Instance.AllQuests.Select(quest =>
+            $"{quest} {quest.QuestIsAvailable} {quest.IsComplete} {quest.CompletionReward} {quest.MissionLevel} {quest.StoryData?.Character}"),
+    ]);
+
+    [Fact]
+    public void TheRooms() => WithEachHole(ShipRoomDataManager.Instance, () =>
+    [
+        .. ShipRoomDataManager.Instance.GetRoomByID(RoomIDTable.RoomID("Canteen"))?.LevelData
+            .Select(upgrade => $"{upgrade.UpgradeCost.Cost} {upgrade.UpgradeText} {upgrade.UpgradeRewardItem(0)}") ?? [],
+    ]);
+
+    [Fact]
+    public void TheDrops() => WithEachHole(ResourceManager.Instance, () => [ResourceManager.Instance.PickResource("Mossbell")]);
+
+    [Fact]
+    public void TheTuning() => WithEachHole(GenericDataManager.Instance, () =>
+    [
+        GenericDataManager.Instance.PosterPrize, GenericDataManager.Instance.XPData.ShipXPRequired(1),
+        GenericDataManager.Instance.LivesData.MaxFreeLives,
+        .. GenericDataManager.Instance.ReplicatorsData.SelectMany(machine => machine.IntialPrizes).Select(prize => prize.StoreItem),
+    ]);
+
     /// <summary>The text with every value of one key made null, or with a null put first in every array of that key.</summary>
     private static object? Punch(object? json, string key, bool inArray) => json switch
     {

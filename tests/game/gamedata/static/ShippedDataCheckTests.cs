@@ -46,14 +46,80 @@ public class ShippedDataCheckTests : WorldTest
         ];
         foreach (var (file, good, bad, _) in mistakes)
         {
-            var text = Content.LoadText(file)!;
-            Assert.Contains(good, text);
-            Files.Write(file + ".json", text.Replace(good, bad));
+            Spoil(file, good, bad);
         }
 
         var problems = ShippedDataCheck.Run();
 
         Assert.All(mistakes, mistake => Assert.Contains(problems, problem => problem.Contains(mistake.Report)));
+    }
+
+    [Theory]
+    [InlineData("galaxy/drift", "\"m_Planets\": [", "\"m_Planets\": [null,", "m_Planets: Holds an empty element.")]
+    [InlineData("galaxy/drift", "\"sector\": 0 }", "\"sector\": 0, \"m_Levels\": [] }", "m_Planets[1].m_Sectors[0].m_Levels: Needs at least 1")]
+    [InlineData("galaxy/drift", "\"w\": 1", "\"w\": 0", "m_Planets[1]: Planet GUID used multiple times")]
+    [InlineData("galaxy/drift", "\"m_Planets\": [", "\"m_Planets\": [{}], \"old\": [", "m_Planets: The first run of all and the chase")]
+    [InlineData("galaxy/galaxy", "drift\" }", "drift\" }, {}", "m_SpecialSystems: Takes at most 1")]
+    [InlineData("galaxy/galaxy", "Locks\": []", "Locks\": [{ \"Sector\": 4 }]", "m_ForcedSectorLocks[0]: The galaxy has no System 0, Planet 0, Sector 4")]
+    [InlineData("galaxy/galaxy", "\"m_Systems\": [", "\"m_Systems\": [{},", "m_Systems: The opening of the game needs System 0, Planet 0, Sector 1, Level 2")]
+    [InlineData("galaxy/home-system", "\"next\": 2", "\"next\": 9", "m_Planets[1].m_Sectors[0].m_NumMissionsToUnlockNext: Sector World2_Sector0 asks")]
+    [InlineData("levels/mossbell", "\"Theme_Mossbell\"", "\"Theme_Moss\"", "[0].m_Meta.m_ThemeName: There is no theme")]
+    [InlineData("levels/mossbell", "Bucket\": \"Mossbell", "Bucket\": \"Moss", "[1].m_Meta.m_ResourceDropRateBucket: There is no drop bucket")]
+    [InlineData("levels/drift", "\"world\": 1, \"n\": 2", "\"world\": 1, \"n\": 1", "[3]: The guid specialsystemworld1sector0level1 is used twice.")]
+    [InlineData("store/for-sale", "\"Boosts\", \"m_Store", "\"Bo\", \"m_Store", "[4].m_StorefrontName: \"Bo\" must have at least 3")]
+    [InlineData("store/for-sale", "\"Boosts\", \"m_Store", "\"Poções\", \"m_Store", "[4]: [Storefront] Name is using non-standard ASCII")]
+    [InlineData("store/for-sale", "\"Boosts\", \"m_Store", "\"Lives\", \"m_Store", "[4]: Duplicate Storefront names found: Lives")]
+    [InlineData("store/for-sale", "\"BuyLives\",", "\"BuyLives\", \"m_ItemName\": \"Lives3\",", "[3].m_StoreItemArray[0]: More than one item is called")]
+    [InlineData("store/for-sale", "\"BuyLives\",", "\"BuyLives\", \"m_ItemName\": \"Vida à vista\",", "[3].m_StoreItemArray[0]: [StoreItem] Name is using")]
+    [InlineData("store/for-sale", "\"ContinueRewardItem\"", "\"LifeRewardItem\"", "[1].m_StoreItemArray[3]: Continue4 does not continue the run.")]
+    [InlineData("store/for-sale", "\"boost\": \"<boost>\"", "\"boost\": \"Jam\"", "[4].m_StoreItemArray[0].m_RewardsArray[0].m_BoostID: [BoostIDField]")]
+    [InlineData("store/store", "\"m_ReplicatorID\": \"<colour>\"", "\"m_ReplicatorID\": \"Gold\"", "m_StorefrontArray: No spin called Prism gives that token.")]
+    [InlineData("prizes/around-the-ship", "\"Featured\"", "\"Satellite\"", "[3]: Duplicate Bucket names found: Satellite")]
+    [InlineData("prizes/around-the-ship", "\"Featured\"", "\"Vitrine à mostra\"", "[3]: Name of Bucket is using non-standard ASCII")]
+    [InlineData("resource-drops", "\"Nothing\"", "\"No\"", "m_DropRateBucketArray[3].m_BucketName: \"No\" must have at least 3")]
+    [InlineData("tuning", "Prizes\": [", "Prizes\": [null,", "m_ReplicatorsData[0].m_IntialPrizes: Holds an empty element.")]
+    [InlineData("tuning", "Data\": [", "Data\": [null,", "m_ReplicatorsData[0].m_ItemBucketToUse: Must be set.")]
+    [InlineData("rooms", "\"l\": 3 }", "\"l\": 4 }", "m_ShipRooms[1].m_LevelToUnlock: The galaxy has no")]
+    [InlineData("rooms", "\"<reward>\" }", "\"<reward>\" }, {}, {}, {}", "m_ShipRooms[2].m_LevelData[0].m_Reward: Takes at most 3")]
+    [InlineData("quests/story", "\"id\": \"Shield\"", "\"id\": \"Shopping\"", "[8]: Quest ID used multiple times, Shopping")]
+    [InlineData("quests/mossbell", "\"$use\": \"CoinSets\", \"n\": 6", "\"$type\": \"QuestPopXBubbles\"", "[0][2]: Nothing in the game counts")]
+    [InlineData("quests/mossbell", "\"Levels\", \"n\": 2 }", "\"Boosted\", \"n\": 2, \"what\": \"Jam\" }", "[0][0].m_Boost: [BoostIDField]")]
+    public void EachRuleIsReportedWhereItIsBroken(string file, string good, string bad, string report)
+    {
+        Spoil("data/" + file, good, bad);
+
+        AssertReported($"data/{file}, {report}");
+    }
+
+    [Theory]
+    [InlineData("quests/quests", "SectorUnlockedAppearance", "SectorCompleteAppearance", "quests/mossbell, [0][0].m_Conditions: A sector mission's first")]
+    [InlineData("events", "\"B01\"", "\"C01\"", "tuning, m_ReplicatorsData[3].m_RelatedEvent: The calendar has no event B01.")]
+    [InlineData("events", "\"V01\"", "\"X01\"", "store/bundles, [1].m_Items[1].m_Conditions[0].m_EventID: The calendar has no event V01.")]
+    [InlineData("levels/mossbell", "\"m_LightingNight\"", "\"m_Dusk\"", "galaxy/home-system, m_Planets[0].m_Sectors[0].m_Levels[0]: Level manager")]
+    [InlineData("levels/drift", "\"world\": 0", "\"world\": 2", "galaxy/drift, m_Planets[0].m_Sectors[0].m_Levels[0]: Scene does not exist")]
+    public void AChangeIsReportedInTheOtherFileThatItBreaks(string file, string good, string bad, string report)
+    {
+        Spoil("data/" + file, good, bad);
+
+        AssertReported("data/" + report);
+    }
+
+    [Fact]
+    public void UnreadableValuesAreAllReportedWithoutWhatFollowsFromThem()
+    {
+        Spoil("data/store/for-sale", "\"coins\": 500", "\"coins\": 500.0");
+        Spoil("data/store/for-sale", "AdvertCostItem", "Process");
+        Spoil("data/levels/drift", "\"m_Type\": \"Tutorial\"", "\"m_Kind\": 0, \"m_Type\": \"Lesson\", \"m_ZimbleBeansInLevel\": 1.0");
+
+        Assert.Equal(
+            [
+                "data/levels/drift, [0].m_Meta.m_ZimbleBeansInLevel: Expected Int32 in 1.0",
+                "data/levels/drift, [0].m_Meta: LevelMeta has no field \"m_Kind\"",
+                "data/levels/drift, [0].m_Meta.m_Type: Expected LevelType in \"Lesson\"",
+                "data/store/for-sale, [0].m_StoreItemArray[0].m_RewardsArray[0].m_RewardAmount: Expected int in 500.0",
+                "data/store/for-sale, [3].m_StoreItemArray[2].m_CostsArray[0]: \"Process\" is no known kind of CostItem",
+            ],
+            ShippedDataCheck.Run());
     }
 
     [Fact]
@@ -78,5 +144,19 @@ public class ShippedDataCheckTests : WorldTest
                 "sign.object, components.Sign.m_Opens: The galaxy has no System 0, Planet 2, Sector 4, Level 0.",
             ],
             ShippedDataCheck.Run().Where(problem => problem.StartsWith("sign")));
+    }
+
+    private static void AssertReported(string report)
+    {
+        var problems = ShippedDataCheck.Run();
+
+        Assert.True(problems.Any(problem => problem.StartsWith(report)), string.Join('\n', problems));
+    }
+
+    private void Spoil(string file, string good, string bad)
+    {
+        var text = Content.LoadText(file)!;
+        Assert.Contains(good, text);
+        Files.Write(file + ".json", text.Replace(good, bad));
     }
 }

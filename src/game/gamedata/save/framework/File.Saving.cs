@@ -2,6 +2,8 @@ namespace SaveData;
 
 public abstract partial class File
 {
+    private const int BlockSize = 512;
+
     // Set by a load that met a copy which must survive and could not be put out of the way.
     private bool m_IsWriteProtected;
 
@@ -97,7 +99,7 @@ public abstract partial class File
             return ReportFailure("Failed to serialize");
         }
 
-        payload.WriteTo(stream ?? Stream.Null);
+        payload.CopyTo(stream ?? Stream.Null, BlockSize, fromStart: true);
         if (useProviders && !WriteCopies([.. new Header(crc, Time.UtcNow.ToUnixTime()).ToBytes(), .. payload.ToArray()]))
         {
             return false;

@@ -10,8 +10,8 @@ public sealed partial class ShippedDataCheck
     {
         switch (collection)
         {
-            case LevelManagerCache:
-                CheckGalaxy(result);
+            case LevelManagerCache galaxy:
+                CheckGalaxy(galaxy, result);
                 break;
             case StoreDataManagerCache store:
                 CheckStore(store, result);
@@ -25,20 +25,29 @@ public sealed partial class ShippedDataCheck
         }
     }
 
-    private static void CheckGalaxy(ValidationResultBuilder result)
+    private static void CheckGalaxy(LevelManagerCache galaxy, ValidationResultBuilder result)
     {
         foreach (var level in s_OpeningLevels)
         {
             Require(level.FindLevel(Galaxy) != null, result, "m_Systems", $"The opening of the game needs {level}.");
         }
 
+        foreach (var system in galaxy.SpecialSystems.OfType<SolarSystem>())
+        {
+            Require(system.Length >= 2, result, "m_Planets", "The first run of all and the chase of event C01 each need a planet.", system);
+        }
+
         // The same number is compared with the stars held and with the sector's rewarded missions.
-        foreach (var sector in Galaxy.SelectMany(system => system).SelectMany(planet => planet))
+        // Missions know the manager's sectors, not those of the copy that is being checked.
+        foreach (var (sector, live) in SectorsOf(galaxy.Systems).Zip(SectorsOf(Galaxy)))
         {
             Require(
-                sector.NumMissionsToUnlockNext <= sector.MissionsInSector,
-                result, "m_Systems", $"Sector {sector} asks for more missions than it has.");
+                sector.NumMissionsToUnlockNext <= live.MissionsInSector,
+                result, "m_NumMissionsToUnlockNext", $"Sector {sector} asks for more missions than it has.", sector);
         }
+
+        static IEnumerable<Sector> SectorsOf(IEnumerable<SolarSystem?> systems) =>
+            systems.OfType<SolarSystem>().SelectMany(system => system).SelectMany(planet => planet);
     }
 
     private static void CheckStore(StoreDataManagerCache store, ValidationResultBuilder result)
@@ -51,11 +60,11 @@ public sealed partial class ShippedDataCheck
         {
             Require(
                 pack is { Costs: [BlueCoinCostItem], Rewards: [CoinRewardItem] },
-                result, Field, $"The coin pack {pack.Name} must cost only blue coins and give only coins.");
+                result, "", $"The coin pack {pack.Name} must cost only blue coins and give only coins.", pack);
         }
         foreach (var offer in ItemsOf(StoreDataManager.ContinuesStorefront))
         {
-            Require(offer.Rewards.OfType<ContinueRewardItem>().Any(), result, Field, $"{offer.Name} does not continue the run.");
+            Require(offer.Rewards.OfType<ContinueRewardItem>().Any(), result, "", $"{offer.Name} does not continue the run.", offer);
         }
         var spins = ItemsOf(StoreDataManager.ReplicatorSpinsStorefront);
         foreach (var colour in Enum.GetValues<ReplicatorRoom.eReplicatorColour>())

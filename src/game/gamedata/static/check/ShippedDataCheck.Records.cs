@@ -9,6 +9,9 @@ public sealed partial class ShippedDataCheck
     private static void CheckLevel(LevelDefinition level, ValidationResultBuilder result) =>
         Require(level.FindLevel(Galaxy) != null, result, "", $"The galaxy has no {level}.");
 
+    private static void CheckEvent(EventID id, ValidationResultBuilder result, string field) => Require(
+        id == EventID.None || EventDataManager.Instance.GetEventByID(id) != null, result, field, $"The calendar has no event {id}.");
+
     private static void CheckStoreItem(StoreItemIDField field, ValidationResultBuilder result)
     {
         // An optional field may be empty; a required one has been reported already.
@@ -106,6 +109,18 @@ public sealed partial class ShippedDataCheck
             case FlowCheckpointAppearanceTrigger { CheckpointId: var id }:
                 var group = CheckpointTable.Instance.GetCheckpointGroup(id);
                 Require(group != null, result, "m_CheckpointId", $"There is no checkpoint group {id}.");
+                break;
+            case EventIsActive condition:
+                CheckEvent(condition.EventID, result, "m_EventID");
+                break;
+            case ReachedEventTier condition:
+                CheckEvent(condition.EventID, result, "m_EventID");
+                break;
+            case DynamicStoreItem bundle:
+                CheckEvent(bundle.Event, result, "m_AssociatedEvent");
+                break;
+            case GenericDataCache.ReplicatorData machine:
+                CheckEvent(machine.RelatedEvent, result, "m_RelatedEvent");
                 break;
             case StoreItemIDField item:
                 CheckStoreItem(item, result);

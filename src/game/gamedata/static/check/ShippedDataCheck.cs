@@ -7,6 +7,8 @@ namespace Zimbler.Data;
 public sealed partial class ShippedDataCheck
 {
     private readonly List<string> m_Problems = [];
+    private readonly List<Action> m_RuleChecks = [];
+    private bool m_IsAllReadable = true;
 
     private ShippedDataCheck()
     {
@@ -33,17 +35,23 @@ public sealed partial class ShippedDataCheck
         check.CheckCollection<ShipRoomDataManager, ShipRoomDataCache>();
         check.CheckCollection<EventDataManager, EventDataCache>();
         check.CheckCollection<QuestDataManager, QuestDataManagerCache>();
-        check.CheckScenesAndAssets();
-        return check.m_Problems;
+
+        // With a file that the game cannot read, every reference into it would look broken and bury the real mistake.
+        if (check.m_IsAllReadable)
+        {
+            check.m_RuleChecks.ForEach(rules => rules());
+            check.CheckScenesAndAssets();
+        }
+        return [.. check.m_Problems.Distinct()];
     }
 
     /// <summary>Logs a message, under a field of the record if one is named, unless the rule holds.</summary>
-    private static void Require(bool holds, ValidationResultBuilder result, string field, string message)
+    private static void Require(bool holds, ValidationResultBuilder result, string field, string message, object? culprit = null)
     {
         if (!holds)
         {
             result.PushPath(field);
-            result.LogError(message);
+            result.LogError(message, culprit);
             result.PopPath();
         }
     }
@@ -84,15 +92,27 @@ public sealed partial class ShippedDataCheck
     private T? Read<T>(ShippedFile file, GraphSerializer serializer)
         where T : class
     {
+        m_IsAllReadable &= file.TryRead(serializer, out T? _).Succeeded;
+
         serializer.WarnOfUnknownKeys = true;
+        serializer.OnMistake = mistake => Report(mistake.Path, mistake.Message);
         var result = file.TryRead(serializer, out T? data);
-        if (data == null)
+        if (!result.Succeeded)
         {
             m_Problems.Add(result.Message);
-            return null;
         }
-        var errors = new DataValidator(CheckRecord).Validate(data).Errors;
-        m_Problems.AddRange(errors.Select(error => $"{file.PlaceOf(error.Path)}: {error.Message}"));
+        else if (data != null)
+        {
+            m_RuleChecks.Add(() =>
+            {
+                foreach (var error in new DataValidator(CheckRecord).Validate(data).Errors)
+                {
+                    Report(error.Path, error.Message);
+                }
+            });
+        }
         return data;
+
+        void Report(string path, string message) => m_Problems.Add($"{file.PlaceOf(path)}: {message}");
     }
 }

@@ -39,8 +39,8 @@ public sealed class GenericDataCache : StaticDataCache
     {
         private ReplicatorRoom.eReplicatorColour m_Type;
         private EventID m_RelatedEvent;
-        [PrizeBucket] private string? m_ItemBucketToUse;
-        [Validate] private StoreItemIDField[]? m_IntialPrizes;
+        [NotNull, StringMinLength(3), PrizeBucket] private string? m_ItemBucketToUse;
+        [NotNull(Field = false, Elements = true), Validate] private StoreItemIDField[]? m_IntialPrizes;
         [Validate] private StoreTemplateField? m_PrizeWheel;
         private bool m_ActivateWithPremiumCurrency;
         [GteInt(0)] private int m_CostToStart;
@@ -54,7 +54,7 @@ public sealed class GenericDataCache : StaticDataCache
         public readonly string ItemBucketToUse => m_ItemBucketToUse ?? "";
 
         /// <summary>The prizes of the first spins, in order.</summary>
-        public readonly StoreItemIDField[] IntialPrizes => m_IntialPrizes ?? [];
+        public readonly StoreItemIDField[] IntialPrizes => Array.ConvertAll(m_IntialPrizes ?? [], prize => prize ?? new());
 
         public readonly StoreTemplateField? PrizeWheel => m_PrizeWheel;
 

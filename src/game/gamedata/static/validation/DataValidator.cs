@@ -8,6 +8,7 @@ namespace Zimbler.Data;
 public sealed class DataValidator(Action<object, ValidationResultBuilder>? visit = null)
 {
     private readonly ValidationResultBuilder m_Result = new();
+    private readonly Dictionary<object, string> m_Paths = new(ReferenceEqualityComparer.Instance);
 
     public ValidationResultBuilder Validate(object root, string path = "")
     {
@@ -32,6 +33,7 @@ public sealed class DataValidator(Action<object, ValidationResultBuilder>? visit
 
     private void WalkRecord(object record, string path, bool runOwnCheck)
     {
+        m_Paths[record] = path;
         foreach (var (key, field) in JsonRecord.Of(record.GetType()).Fields)
         {
             var value = field.GetValue(record);
@@ -47,9 +49,10 @@ public sealed class DataValidator(Action<object, ValidationResultBuilder>? visit
             (record as IValidatable)?.Validate(own);
         }
         visit?.Invoke(record, own);
-        foreach (var (field, message) in own.Errors)
+        foreach (var (field, message, culprit) in own.Errors)
         {
-            Report(field.Length == 0 ? path : $"{path}.{field}", [message]);
+            var owner = m_Paths.GetValueOrDefault(culprit ?? record, path);
+            Report(field.Length == 0 ? owner : $"{owner}.{field}", [message]);
         }
     }
 

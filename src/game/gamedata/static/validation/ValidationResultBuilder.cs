@@ -4,19 +4,21 @@ namespace Zimbler.Data;
 public sealed class ValidationResultBuilder
 {
     private readonly Stack<string> m_Path = new();
-    private readonly List<(string Path, string Message)> m_Errors = [];
+    private readonly List<Error> m_Errors = [];
 
     public string Path => m_Path.TryPeek(out var path) ? path : "";
 
     public bool Valid => m_Errors.Count == 0;
 
-    public IReadOnlyList<(string Path, string Message)> Errors => m_Errors;
+    public IReadOnlyList<Error> Errors => m_Errors;
 
     public void PushPath(string path) => m_Path.Push(path);
 
     public void PopPath() => m_Path.Pop();
 
-    public void LogError(string? message) => m_Errors.Add((Path, message ?? "*Missing validation error message*"));
+    /// <param name="culprit">The record at fault, where that lies further down than the one being examined.</param>
+    public void LogError(string? message, object? culprit = null) =>
+        m_Errors.Add(new Error(Path, message ?? "*Missing validation error message*", culprit));
 
     /// <summary>Logs an error for every item whose key another item has too.</summary>
     public void LogDuplicates<T, TKey>(IEnumerable<T>? items, Func<T, TKey> key, Func<T, string> message)
@@ -24,7 +26,7 @@ public sealed class ValidationResultBuilder
         var groups = (items ?? []).Where(item => item is not null).GroupBy(key).Where(group => group.Count() > 1);
         foreach (var item in groups.SelectMany(group => group))
         {
-            LogError(message(item));
+            LogError(message(item), item);
         }
     }
 
@@ -42,4 +44,6 @@ public sealed class ValidationResultBuilder
     }
 
     public override string ToString() => string.Concat(m_Errors.Select(error => $"{error.Path}: {error.Message}\n"));
+
+    public readonly record struct Error(string Path, string Message, object? Culprit);
 }
