@@ -46,6 +46,17 @@ public sealed class LevelInterfaceTests : HeroTest
     }
 
     [Fact]
+    public void ItsVeryFirstPictureShowsTheHudAtTheStartOfItsEntrance()
+    {
+        Boot();
+
+        RunUntil(() => Game.LevelHUD != null);
+
+        Assert.Equal(150f, Hud.Find("Top")!.LocalPosition.Y);
+        Assert.Equal(0f, Hud.GetComponentInChildren<MultiplierHUD>()!.Transform.LocalScale.X);
+    }
+
+    [Fact]
     public void TheBadgeAppearsAtLevelTwoAndChangesAtTheTopOfItsJump()
     {
         PlayUntilSteering();
@@ -76,21 +87,27 @@ public sealed class LevelInterfaceTests : HeroTest
         Run(2);
         Assert.Equal(1f, HintAlpha);
 
-        // Left and right in turn, so that he stays on the track.
+        // Right and left in turn, so that he stays on the track.
         var onHint = new Vector2(Screen.Width / 2f, 40f);
-        for (int frame = 0; frame < 90; frame++)
+        if (withMouse)
         {
+            InputFeed.PointerDown(0, onHint);
+        }
+
+        for (int turn = 0; turn < 12; turn++)
+        {
+            bool right = turn % 2 == 0;
             if (withMouse)
             {
-                (frame == 0 ? InputFeed.PointerDown : (Action<int, Vector2>)InputFeed.PointerMoved)(0, onHint + new Vector2(0, frame * 20));
+                InputFeed.PointerMoved(0, onHint + new Vector2(Screen.Width * (right ? 0.04f : -0.04f), 0f));
             }
             else
             {
-                InputFeed.KeyUp(frame % 2 == 0 ? Key.A : Key.D);
-                InputFeed.KeyDown(frame % 2 == 0 ? Key.D : Key.A);
+                InputFeed.KeyUp(right ? Key.A : Key.D);
+                InputFeed.KeyDown(right ? Key.D : Key.A);
             }
 
-            Step();
+            Run(0.15f);
         }
 
         Assert.Equal(0f, HintAlpha);

@@ -65,6 +65,18 @@ public sealed class JumpingTests : HeroTest
     }
 
     [Fact]
+    public void ATrampolineScoresAndSpeedsTheHeroUp()
+    {
+        Play(new Row(), new Row("Trampoline"), new Row());
+        RunUntil(eAction.Land);
+        Assert.Equal((0, 20f), (Hero.ScoreManager.LevelScore, Hero.CurrentVelocity));
+
+        RunUntil(eAction.Land);
+
+        Assert.Equal((100, 21f), (Hero.ScoreManager.LevelScore, Hero.CurrentVelocity));
+    }
+
+    [Fact]
     public void StopJumpingMakesTheNextLandingTheLast()
     {
         Play(Straight(3));

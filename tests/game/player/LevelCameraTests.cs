@@ -51,17 +51,19 @@ public sealed class LevelCameraTests : HeroTest
     }
 
     [Fact]
-    public void ASwitchInTheMiddleOfABlendGoesOnFromWhereTheCameraIs()
+    public void ASwitchInTheMiddleOfABlendGoesOnFromWhereTheCameraIsAndAtItsSpeed()
     {
         StandStill();
         Hero.ReverseGame(true);
         Run(0.5f);
+        Vector3 before = Eye;
+        Step();
         (Vector3 eye, Quaternion view) = (Eye, Cameras.MainCameraTransform.Rotation);
 
         Hero.SetCameraState(CameraFollowFall, true);
         Step();
 
-        Assert.InRange(Vector3.Distance(eye, Eye), 0f, 0.2f);
+        Assert.InRange(Vector3.Distance(eye + (eye - before), Eye), 0f, 0.2f);
         Assert.InRange(Rotations.Angle(view, Cameras.MainCameraTransform.Rotation), 0f, 1f);
     }
 

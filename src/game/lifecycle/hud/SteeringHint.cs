@@ -1,24 +1,29 @@
 namespace Zimbler.Lifecycle;
 
-/// <summary>Shows how to steer until the player has done so for a moment, and then not again while the game runs.</summary>
+/// <summary>Shows how to steer until the player has steered the hero some way, and then not again while the game runs.</summary>
 public sealed class SteeringHint : Component
 {
     private const float FadeSeconds = 0.4f;
 
     [Authored] private CanvasGroup m_Group = null!;
-    [Authored] private float m_SecondsToLearn = 0.8f;
+    [Authored] private float m_UnitsToLearn = 6f;
 
-    private float m_SecondsSteered;
+    private float m_UnitsSteered;
 
-    private static bool IsSteering =>
-        PlayerController.Instance is { GameRunning: true, StopPlayerInput: false }
-        && (Input.Axis("Horizontal") != 0f || (InputManager.touchCount > 0 && InputManager.GetTouch(0)!.phase == TouchPhase.Moved));
+    /// <summary>Where the hero was a frame ago, if he was running.</summary>
+    private float? m_LastLane;
 
-    protected override void OnEnable() => m_Group.Alpha = 0f;
+    protected override void OnEnable()
+    {
+        m_Group.Alpha = 0f;
+        m_LastLane = null;
+    }
 
     protected override void OnFrame()
     {
-        m_SecondsSteered += IsSteering ? Time.DeltaTime : 0f;
-        m_Group.Alpha = Maths.MoveTowards(m_Group.Alpha, m_SecondsSteered < m_SecondsToLearn ? 1f : 0f, Time.DeltaTime / FadeSeconds);
+        float? lane = PlayerController.Instance is { GameRunning: true } hero ? hero.CurrentLane : null;
+        m_UnitsSteered += MathF.Abs(lane - m_LastLane ?? 0f);
+        m_LastLane = lane;
+        m_Group.Alpha = Maths.MoveTowards(m_Group.Alpha, m_UnitsSteered < m_UnitsToLearn ? 1f : 0f, Time.DeltaTime / FadeSeconds);
     }
 }

@@ -6,6 +6,8 @@ namespace Zimbler.Player;
 /// </summary>
 public sealed partial class CameraController : SceneSingleton<CameraController>
 {
+    private const float RollOutSeconds = 0.12f;
+
     [Authored] private string m_DefaultBehaviour = "";
     [Authored] private Camera m_MainCamera = null!;
     [Authored] private Curve m_EaseTween = new();
@@ -17,6 +19,9 @@ public sealed partial class CameraController : SceneSingleton<CameraController>
 
     /// <summary>What an interrupted blend still had to go. The next blend starts from there, so the camera never jumps.</summary>
     private CameraPose m_Unfinished = CameraPose.None;
+
+    /// <summary>How fast the interrupted blend was moving. It rolls out, so the camera does not jerk either.</summary>
+    private Vector3 m_UnfinishedVelocity;
 
     public bool InTransition { get; private set; }
 
@@ -62,9 +67,10 @@ public sealed partial class CameraController : SceneSingleton<CameraController>
         }
 
         CameraPose unfinished = CameraPose.None;
+        m_UnfinishedVelocity = InTransition ? BlendVelocity() : Vector3.Zero;
         if (InTransition)
         {
-            unfinished = Blend().Minus(CurrentBehaviour!.Pose);
+            unfinished = Blend(m_TransitionWeight).Minus(CurrentBehaviour!.Pose);
             EndUse(m_LastBehaviour!);
         }
 
@@ -130,7 +136,7 @@ public sealed partial class CameraController : SceneSingleton<CameraController>
         if (InTransition)
         {
             AdvanceBlend();
-            Show(Blend());
+            Show(Blend(m_TransitionWeight));
         }
         else
         {
@@ -143,6 +149,8 @@ public sealed partial class CameraController : SceneSingleton<CameraController>
     {
         m_LastBehaviour!.InternalUpdate();
         m_LastBehaviour.InterpolateUpdateResults();
+        m_UnfinishedVelocity *= MathF.Exp(-Time.DeltaTime / RollOutSeconds);
+        m_Unfinished = m_Unfinished with { Position = m_Unfinished.Position + m_UnfinishedVelocity * Time.DeltaTime };
         m_TransitionWeight = m_TransitionTime > 0f ? MathF.Min(1f, m_TransitionWeight + Time.DeltaTime / m_TransitionTime) : 1f;
         if (m_TransitionWeight == 1f)
         {
@@ -151,16 +159,23 @@ public sealed partial class CameraController : SceneSingleton<CameraController>
         }
     }
 
-    private CameraPose Blend()
+    private Vector3 BlendVelocity()
+    {
+        const float Share = 0.01f;
+        Vector3 way = Blend(m_TransitionWeight + Share).Position - Blend(m_TransitionWeight).Position;
+        return m_TransitionTime > 0f ? way / (Share * m_TransitionTime) : Vector3.Zero;
+    }
+
+    private CameraPose Blend(float weight)
     {
         CameraBehaviourBase current = CurrentBehaviour!;
         CameraPose from = m_LastBehaviour!.Pose.Plus(m_Unfinished);
         CameraPose to = current.Pose;
-        float eased = (current.m_OverrideInterpolation ? current.m_InterpolationCurve : m_EaseTween).Evaluate(m_TransitionWeight);
+        float eased = (current.m_OverrideInterpolation ? current.m_InterpolationCurve : m_EaseTween).Evaluate(weight);
         return new CameraPose(
             Maths.Lerp(from.Position, to.Position, eased),
             Rotations.Lerp(from.Rotation, to.Rotation, eased),
-            Maths.Lerp(from.FieldOfView, to.FieldOfView, m_TransitionWeight));
+            Maths.Lerp(from.FieldOfView, to.FieldOfView, weight));
     }
 
     private void Show(CameraPose pose)

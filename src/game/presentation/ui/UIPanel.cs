@@ -60,6 +60,14 @@ public abstract class UIPanel : Component
         Showing = true;
         manager.ShowOrderTransform(this);
         Tell(static panel => panel.OnShow());
+
+        // This frame's animation is over. Without its first pose the panel would flash up finished, and only then slide in.
+        using var scratch = Scratch<Animated>.Borrow(out List<Animated> animations);
+        GetComponentsInChildren(animations);
+        foreach (Animated animation in animations)
+        {
+            animation.Evaluate();
+        }
     }
 
     internal void _Hide(UIManager manager)
