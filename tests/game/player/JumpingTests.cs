@@ -77,6 +77,22 @@ public sealed class JumpingTests : HeroTest
     }
 
     [Fact]
+    public void InTheMiddleOfAHopAShadowLiesWhereTheHeroWillLand()
+    {
+        Play(new Row("Normal", 1f, 2f), new Row(null));
+        BlobShadow shadow = Hero.GetComponentInChildren<LandingShadow>()!.GetComponent<BlobShadow>()!;
+        Run(0.45f);
+        Vector3 foretold = shadow.Transform.Position;
+        Assert.True(shadow.Strength > 0.5f);
+
+        RunUntil(eAction.Land);
+        Assert.InRange(Vector3.Distance(foretold, Feet), 0f, 0.6f);
+
+        RunUntil(eAction.Death);
+        Assert.Equal(0f, shadow.Strength);
+    }
+
+    [Fact]
     public void StopJumpingMakesTheNextLandingTheLast()
     {
         Play(Straight(3));
