@@ -19,6 +19,7 @@ public sealed class Options
           --fixed-step         every frame lasts 1/60 s and chance is seeded: each run is the same
           --after S[,S...]     close after the last of these seconds
           --screenshot FILE    save a picture at each of those times (FILE-1.png, ... if several); implies --fixed-step
+          --record FILE.wav    save all that is heard; needs no sound device
           --stats              print the cost of frames every two seconds
         """;
 
@@ -47,6 +48,8 @@ public sealed class Options
     public float[] After { get; private set; } = [];
 
     public string? Screenshot { get; private set; }
+
+    public string? Record { get; private set; }
 
     public bool Stats { get; private set; }
 
@@ -126,6 +129,9 @@ public sealed class Options
             case "--screenshot":
                 Screenshot = Text();
                 FixedStep = true;
+                break;
+            case "--record":
+                Record = Text();
                 break;
             case "--stats":
                 Stats = true;

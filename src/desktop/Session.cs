@@ -16,6 +16,8 @@ public sealed class Session : IDisposable
     private readonly InputReader m_Input;
     private readonly SceneDrawer m_Drawer = new();
     private readonly CanvasDrawer m_Canvases;
+    private readonly SoundOutput? m_Sound;
+    private readonly SoundRecorder? m_Recorder;
     private readonly FrameStats? m_Stats;
     private readonly ManualClock? m_HeldClock;
     private readonly PosixSignalRegistration[] m_Signals;
@@ -33,6 +35,8 @@ public sealed class Session : IDisposable
         m_HeldClock = options.FixedStep ? new ManualClock() : null;
         m_Stats = options.Stats ? new FrameStats(m_Drawer) : null;
         m_Canvases = new CanvasDrawer(m_Drawer);
+        m_Sound = options.Screenshot == null ? new SoundOutput() : null;
+        m_Recorder = options.Record != null ? new SoundRecorder(options.Record) : null;
 
         // Opening the window and reading the first scene take about as long, so they happen side by side.
         var starting = Task.Run(StartWorld);
@@ -59,6 +63,7 @@ public sealed class Session : IDisposable
             FollowWindow();
             if (m_Minimised)
             {
+                m_Sound?.Hush();
                 Thread.Sleep(MinimisedPauseMilliseconds);
                 Raylib.PollInputEvents();
             }
@@ -74,6 +79,8 @@ public sealed class Session : IDisposable
 
     public void Dispose()
     {
+        m_Sound?.Dispose();
+        m_Recorder?.Dispose();
         m_World.Dispose();
         m_Canvases.Dispose();
         m_Drawer.Dispose();
@@ -164,11 +171,14 @@ public sealed class Session : IDisposable
         if (m_Options.Screenshot != null && !due)
         {
             m_World.Step();
+            m_Recorder?.Follow();
             return;
         }
 
         Raylib.BeginDrawing();
         m_World.Step(m_Draw);
+        m_Sound?.Follow();
+        m_Recorder?.Follow();
         if (due)
         {
             PassMoment();

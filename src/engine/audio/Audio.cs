@@ -24,6 +24,9 @@ public static class Audio
     /// <summary>Everything that sounds, is paused or waits for its start, oldest first.</summary>
     public static ReadOnlySpan<AudioVoice> Voices => CollectionsMarshal.AsSpan(s_Voices);
 
+    /// <summary>The factors for left and right. Panning only turns the far side down, so the middle is at full level.</summary>
+    internal static Vector2 SidesOf(float pan) => new(Maths.Clamp01(1 - pan), Maths.Clamp01(1 + pan));
+
     internal static void Step()
     {
         double before = Now;

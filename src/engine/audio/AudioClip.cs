@@ -3,30 +3,42 @@ namespace Engine;
 /// <summary>A piece of sound. It knows its length at once; its samples are made only when something wants to hear them.</summary>
 public abstract class AudioClip : Asset
 {
-    public const int SampleRate = 44100;
+    public const int SampleRate = 48000;
 
-    private float[]? m_Samples;
-    private int m_SamplesRevision;
+    private readonly Lock m_Rendering = new();
+    private volatile Rendered? m_Rendered;
+
+    /// <summary>A clip has come from its file, so it may be played soon.</summary>
+    public static event Action<AudioClip>? Arrived;
 
     /// <summary>Seconds at pitch 1.</summary>
     public abstract float Length { get; }
 
     public virtual int Channels => 1;
 
-    /// <summary>Samples from -1 to 1, channels interleaved.</summary>
+    /// <summary>Samples from -1 to 1, channels interleaved. Making them can take a while; any thread may ask.</summary>
     public float[] Samples
     {
         get
         {
-            if (m_Samples == null || m_SamplesRevision != Revision)
+            lock (m_Rendering)
             {
-                m_Samples = Render();
-                m_SamplesRevision = Revision;
+                return SamplesIfReady ?? (m_Rendered = new Rendered(SoundRevision, Render())).Samples;
             }
-
-            return m_Samples;
         }
     }
 
+    /// <summary>Never waits: none until somebody has asked for <see cref="Samples"/> and got them.</summary>
+    public float[]? SamplesIfReady => m_Rendered is { } rendered && rendered.Revision == SoundRevision ? rendered.Samples : null;
+
+    /// <summary>Grows whenever the clip would sound different.</summary>
+    protected virtual int SoundRevision => Revision;
+
+    public static int FramesIn(double seconds) => (int)Math.Round(seconds * SampleRate);
+
     protected abstract float[] Render();
+
+    protected override void OnLoaded() => Arrived?.Invoke(this);
+
+    private sealed record Rendered(int Revision, float[] Samples);
 }

@@ -5,6 +5,8 @@ public sealed class LevelResultCard : Component
 {
     [Authored] private Label m_Score = null!;
     [Authored] private SceneObject m_NewBest = null!;
+    [Authored] private UIAudioSource m_CountSound = null!;
+    [Authored] private UIAudioSource m_NewBestSound = null!;
     [Authored] private float m_Delay = 0.7f;
     [Authored] private float m_CountSeconds = 0.8f;
 
@@ -15,6 +17,7 @@ public sealed class LevelResultCard : Component
         m_NewBest.SetActive(false);
         m_Score.SetNumber(0);
         yield return Wait.Seconds(m_Delay);
+        m_CountSound.Play();
         for (float counted = 0f; counted < 1f; counted += Time.DeltaTime / m_CountSeconds)
         {
             m_Score.SetNumber((int)(scores.LevelScore * counted));
@@ -22,6 +25,10 @@ public sealed class LevelResultCard : Component
         }
 
         m_Score.SetNumber(scores.LevelScore);
-        m_NewBest.SetActive(scores.LevelScore > scores.LevelHighScore);
+        if (scores.LevelScore > scores.LevelHighScore)
+        {
+            m_NewBest.SetActive(true);
+            m_NewBestSound.Play();
+        }
     }
 }

@@ -1,0 +1,169 @@
+namespace Engine;
+
+/// <summary>A clip that is written as notes for instruments. The README of this folder has the format.</summary>
+public abstract class Composition : AudioClip
+{
+    /// <summary>Beats a minute.</summary>
+    public float Tempo = 60;
+
+    public int BeatsPerBar = 4;
+
+    /// <summary>How much longer the first half of each beat is: 0 is straight, 0.33 a full shuffle.</summary>
+    public float Swing;
+
+    /// <summary>The level of the loudest moment in decibels, 0 at most. The tracks' levels only set their balance.</summary>
+    public float Peak = -6;
+
+    /// <summary>Seconds for which the room rings on; 0 is no room.</summary>
+    public float Room;
+
+    /// <summary>The clip ends with its last step, and what still rings then is heard over its beginning.</summary>
+    public bool Loop;
+
+    public Dictionary<string, string[]> Patterns = [];
+    public NoteTrack[] Tracks = [];
+
+    private Part[] m_Parts = [];
+    private double m_Beats;
+    private (int Revision, float Seconds) m_Length;
+
+    public override float Length
+    {
+        get
+        {
+            if (m_Length.Revision != SoundRevision)
+            {
+                m_Length = (SoundRevision, (float)(Loop ? SecondsAt(m_Beats) : SecondsUntilSilence(m_Parts)));
+            }
+
+            return m_Length.Seconds;
+        }
+    }
+
+    internal IEnumerable<WrittenNote> Notes => m_Parts.SelectMany(part => part.Notes);
+
+    protected override int SoundRevision
+    {
+        get
+        {
+            int revision = Revision;
+            foreach (Part part in m_Parts)
+            {
+                revision += part.Instrument.Revision;
+            }
+
+            return revision;
+        }
+    }
+
+    protected override void OnLoaded()
+    {
+        (m_Parts, m_Beats) = ([], 0);
+        ContentException.Unless(Tempo > 0 && BeatsPerBar > 0, "Tempo and BeatsPerBar must be above 0");
+        ContentException.Unless(Swing is >= 0 and < 1, "Swing: must be from 0 to below 1");
+        ContentException.Unless(Peak <= 0, "Peak: above 0 the sound would clip");
+        ContentException.Unless(Room >= 0, "Room: must not be below 0");
+
+        NoteReader[] read = [.. Tracks.Select((track, i) => new NoteReader(this, track, $"Tracks[{i}]"))];
+        double beats = read.Select(reader => reader.Beats).DefaultIfEmpty().Max();
+        m_Parts = [.. read.Select((reader, i) => new Part(Tracks[i], Tracks[i].Instrument!, Loop ? reader.RepeatedFor(beats) : reader.Notes))];
+        m_Beats = beats;
+        base.OnLoaded();
+    }
+
+    protected override float[] Render()
+    {
+        Part[] parts = m_Parts;
+        int ringing = FramesIn(SecondsUntilSilence(parts));
+        int frames = Loop ? FramesIn(SecondsAt(m_Beats)) : ringing;
+        var samples = new float[frames * Channels];
+        if (frames == 0)
+        {
+            return samples;
+        }
+
+        foreach (Part part in parts)
+        {
+            Play(part, samples);
+        }
+
+        for (int channel = 0; channel < Channels && Room > 0; channel++)
+        {
+            new RoomEcho(Room, channel).AddTo(samples, Channels, Loop);
+        }
+
+        ScaleToPeak(samples);
+        return samples;
+    }
+
+    private void Play(Part part, float[] samples)
+    {
+        // A piece has thousands of notes, but only a few dozen different ones.
+        var known = new Dictionary<Tone, float[]>();
+        float level = AudioMixer.GainOf(part.Track.Level);
+        foreach (WrittenNote note in part.Notes)
+        {
+            Tone tone = ToneOf(note);
+            if (!known.TryGetValue(tone, out float[]? played))
+            {
+                known[tone] = played = part.Instrument.Play(tone);
+            }
+
+            Vector2 sides = Channels == 1 ? Vector2.One : Audio.SidesOf(part.Track.Pan);
+            for (int channel = 0; channel < Channels; channel++)
+            {
+                Add(played, level * note.Strength * sides[channel], samples, FramesIn(StartOf(note)) * Channels + channel);
+            }
+        }
+    }
+
+    private void Add(float[] played, float gain, float[] samples, int at)
+    {
+        int stride = Channels;
+        at %= samples.Length;
+        foreach (float sample in played)
+        {
+            samples[at] += sample * gain;
+            at += stride;
+            at -= at >= samples.Length ? samples.Length : 0;
+        }
+    }
+
+    private void ScaleToPeak(float[] samples)
+    {
+        float loudest = 0;
+        foreach (float sample in samples)
+        {
+            loudest = MathF.Max(loudest, MathF.Abs(sample));
+        }
+
+        float gain = loudest > 0 ? AudioMixer.GainOf(Peak) / loudest : 0;
+        for (int i = 0; i < samples.Length; i++)
+        {
+            samples[i] *= gain;
+        }
+    }
+
+    private double SecondsUntilSilence(Part[] parts)
+    {
+        double end = 0;
+        foreach (Part part in parts)
+        {
+            foreach (WrittenNote note in part.Notes)
+            {
+                end = Math.Max(end, StartOf(note) + part.Instrument.SecondsOf(ToneOf(note)));
+            }
+        }
+
+        return end + Room;
+    }
+
+    private double StartOf(WrittenNote note) => SecondsAt(note.Beat) + note.Lateness;
+
+    private Tone ToneOf(WrittenNote note) =>
+        new(note.Key, note.EndKey, (float)Math.Round(SecondsAt(note.Beat + note.Beats) - SecondsAt(note.Beat), 4), note.Vowels);
+
+    private double SecondsAt(double beat) => (beat + Swing * Math.Abs(beat - Math.Round(beat))) * 60 / Tempo;
+
+    private sealed record Part(NoteTrack Track, Instrument Instrument, List<WrittenNote> Notes);
+}

@@ -1,0 +1,31 @@
+namespace Engine;
+
+/// <summary>How a note sounds: the sum of a few layers.</summary>
+[ContentFile(".instrument")]
+public sealed class Instrument : Asset
+{
+    public InstrumentLayer[] Layers = [];
+
+    internal float SecondsOf(Tone tone)
+    {
+        float longest = 0;
+        foreach (InstrumentLayer layer in Layers)
+        {
+            longest = MathF.Max(longest, layer.SecondsOf(tone));
+        }
+
+        return longest;
+    }
+
+    internal float[] Play(Tone tone)
+    {
+        var samples = new float[AudioClip.FramesIn(SecondsOf(tone))];
+        foreach ((int index, InstrumentLayer layer) in Layers.Index())
+        {
+            layer.AddTo(samples, tone, seed: tone.Key * 16 + index);
+        }
+
+        Mouth.Shape(samples, tone);
+        return samples;
+    }
+}

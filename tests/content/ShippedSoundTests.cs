@@ -1,0 +1,38 @@
+namespace Tests;
+
+public sealed class ShippedSoundTests : WorldTest
+{
+    [Fact]
+    public void EveryClipIsHeardAndHasNoClickAtItsEnds()
+    {
+        Assert.All(ClipsBelow(""), clip =>
+        {
+            float[] samples = [.. clip.Samples.Where((_, i) => i % clip.Channels == 0)];
+            float seam = clip.Loop ? MathF.Abs(samples[0] - samples[^1]) : MathF.Abs(samples[0]) + MathF.Abs(samples[^1]);
+
+            Assert.InRange(samples.Loudness(), -55, -12);
+            Assert.InRange(seam, 0, clip.Loop ? 1.5f * samples[^200..].GreatestStep() : 0.001f);
+        });
+    }
+
+    [Theory]
+    [InlineData("themes/mossbell/")]
+    [InlineData("hero/")]
+    [InlineData("ui/")]
+    [InlineData("sound/beam/")]
+    public void WhatIsHeardOnMossbellKeepsToItsScale(string folder)
+    {
+        int[] pentatonic = [0, 2, 4, 7, 9];
+        Composition[] clips = ClipsBelow(folder);
+
+        Assert.NotEmpty(clips);
+        Assert.All(clips, clip => Assert.DoesNotContain(clip.Notes, note => !pentatonic.Contains(note.EndKey % 12)));
+    }
+
+    private static Composition[] ClipsBelow(string folder) =>
+    [
+        .. Content.Files
+            .Where(file => file.StartsWith(folder, StringComparison.Ordinal) && Path.GetExtension(file) is ".sound" or ".music")
+            .Select(file => Content.Load<Composition>(Path.ChangeExtension(file, null))!),
+    ];
+}
