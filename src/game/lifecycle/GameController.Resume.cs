@@ -70,7 +70,7 @@ public sealed partial class GameController
             _loadingResume.Destroy();
         }
 
-        CameraController.Instance.MainCamera.Enabled = state != State.Calibration;
+        CameraController.Instance.MainCamera.Enabled = true;
         UIManager.Instance.FadeOut(0f);
     }
 

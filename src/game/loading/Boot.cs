@@ -11,7 +11,6 @@ public sealed class Boot : Component
     private const int ShipJob = 3;
     private const int ShipHudJob = 4;
     private const int InterfaceJob = 8;
-    private const int ThemesJob = 14;
 
     [Authored] private InitialLoadingScreen m_InitialLoadingScreen = null!;
 
@@ -63,8 +62,8 @@ public sealed class Boot : Component
             new Step(BootCountJob, CountBoot),
             new LoadGameConfiguration(BootCountJob),
             new Step(StaticDataJob, RefreshStaticData, LoadGameConfiguration.JobID),
-            new Step(ThemesJob, ThemeManager.Instance.LoadAssetBundles, StaticDataJob),
-            new LoadScene("Game_UI", InterfaceJob, LoadPriority.Normal, LocalisationEnum.Loading, LoadSceneMode.Single, ThemesJob),
+            new LoadInitialAssetBundles(StaticDataJob),
+            new LoadScene("Game_UI", InterfaceJob, LoadPriority.Normal, LocalisationEnum.Loading, LoadSceneMode.Single, LoadInitialAssetBundles.JobID),
             new LoadScene("RaceTrack", TrackJob, LoadPriority.Normal, LocalisationEnum.Loading, LoadSceneMode.Additive, InterfaceJob),
             new LoadMultiScene(["Game_PlanetNavigation", "Game_Ship"], ShipJob, true, LoadPriority.Normal, LocalisationEnum.Loading, TrackJob),
             new Step(ShipHudJob, StartShipHud, ShipJob));

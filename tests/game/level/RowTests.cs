@@ -66,6 +66,17 @@ public sealed class RowTests : TrackTest
         Assert.Equal(("", "init follow object triggers "), (stays.Heard, returns.Heard));
     }
 
+    [Theory]
+    [InlineData(0f, 0f)]
+    [InlineData(0.1f, 1f)]
+    public void RowsAreSilentForAPlayerWhoHasTurnedTheAmbienceOff(float ambience, float heard)
+    {
+        LocalData.VolumeAmbient = ambience;
+        OpenLevel(Row(0, Node("Brook", """ "AudioSource": {} """)));
+
+        Assert.Equal(heard, InLevel("Row 0/Brook").GetComponent<AudioSource>()!.Volume);
+    }
+
     [Fact]
     public void LandingsCullAndBendWithoutAllocating()
     {

@@ -32,6 +32,44 @@ public sealed class SceneJobTests : WorldTest
         Assert.Equal(["Hidden", "Updater", "[LoadingService]"], Scenes.PersistentRoots.Select(root => root.Name));
     }
 
+    [Theory]
+    [InlineData(true, "Extra", 6)]
+    [InlineData(false, "Extra", 1)]
+    [InlineData(false, "Nowhere", 5)]
+    public void ASceneFromABundleReplacesTheOthersOnlyWhenAskedToAndOnceItIsThere(bool isAdditive, string scene, int loaded)
+    {
+        AddFile("Extra.scene", """{ "objects": [] }""");
+        Spawn<AssetBundleManager>();
+        var job = new LoadSceneAssetBundle("extra", scene, 0, isAdditive, LoadPriority.Low, LocalisationEnum.Loading);
+        var service = new LoadingService();
+        service.AddJob(job);
+        service.Start();
+        RunUntil(() => !job.IsRunning);
+        Step();
+
+        Assert.Equal((loaded, scene == "Extra"), (Scenes.Loaded.Count, job.IsComplete));
+        if (!job.IsComplete)
+        {
+            ExpectError(scene);
+        }
+    }
+
+    [Fact]
+    public void TheGalaxyMapIsHeldBackUntilTheLevelHasBeenLeft()
+    {
+        Spawn<Zimbler.Lifecycle.UI>();
+        var job = new LoadMultiScene([SceneNames.PlanetNavigation], 0, allowSceneActivation: false, LoadPriority.Low, LocalisationEnum.Loading);
+        var service = new LoadingService();
+        service.AddJob(job);
+        service.Start();
+        Step(20);
+        Assert.False(service.IsComplete || Scenes.IsLoaded(SceneNames.PlanetNavigation));
+
+        job.AllowSceneActivation();
+        RunUntil(() => service.IsComplete);
+        Assert.True(Scenes.IsLoaded(SceneNames.PlanetNavigation));
+    }
+
     [Fact]
     public void ASceneThatCannotBeLoadedFailsItsGraphAndReplacesNothing()
     {

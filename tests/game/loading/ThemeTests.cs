@@ -17,7 +17,7 @@ public sealed class ThemeTests : WorldTest
         Themes.LoadTheme("Root");
 
         Assert.Equal(["Root", "A", "B", "C", "E", "D"], Themes.ThemeChain.Select(theme => theme.Name));
-        Assert.Equal(2, Logged.Count(entry => entry.Message.Contains("possible cyclic dependency")));
+        Assert.Equal(2, ExpectError("possible cyclic dependency"));
         Themes.LoadTheme("Lost");
         Assert.Equal(["_CUSTOM"], Themes.CurveNames);
         Assert.Equal(2, ExpectError("Unable to find theme to load: Lost"));
@@ -86,6 +86,24 @@ public sealed class ThemeTests : WorldTest
         Assert.Same(Themes.GetAssetFromThemeBundle<AudioClip>("Late", "thud"), Assert.Single(Audio.Voices.ToArray()).Clip);
         Themes.StopSound("Land");
         Assert.True(Audio.Voices.IsEmpty);
+    }
+
+    [Fact]
+    public void AThemeOnAnObjectAnswersItsOwnDeathsAndSounds()
+    {
+        AddFile("t/thud.asset", """{ "$type": "SilentClip" }""");
+        AddFile("t/cave.object", """
+            { "components": {
+              "Theme": { "m_ThemeAudio": ".", "m_DeathEffects": [{ "m_Name": "Splash", "m_Type": "Lava" }, { "m_Type": "Lava" }] },
+              "ThemeAudio": { "m_ThemeAudio": [{ "m_Name": "Land", "m_AudioPoolRandomClip": { "m_Clips": [{ "m_Clip": "t/thud" }] } }] } } }
+            """);
+        Spawn<AudioPoolManager>();
+        Theme theme = Content.Load<Theme>("t/cave")!.Copy();
+        ThemeAudio sounds = theme.m_ThemeAudio!;
+
+        Assert.Equal(("Splash", null), (theme.FindDeath(ePlayerDeaths.Lava)!.m_Name, theme.FindDeath(ePlayerDeaths.Fall)));
+        Assert.Equal((false, true, 1), (sounds.PlaySound("Other"), sounds.PlaySound("Land"), Audio.Voices.Length));
+        Assert.Equal((false, true, 0), (sounds.StopSound(""), sounds.StopSound("Land"), Audio.Voices.Length));
     }
 
     private void Ship(params (string Name, string Fields)[] themes)

@@ -13,6 +13,11 @@ public static class LevelHelpers
         Platform,
     }
 
+    /// <summary>Levels are written as text, so no scene is ever open for authoring.</summary>
+    public static bool IsEditor => false;
+
+    public static bool IsBuilding => false;
+
     /// <summary>Without a track it is always day.</summary>
     public static bool IsDay => GeneratedTrackManager.Instance == null || GeneratedTrackManager.Instance.Day;
 
@@ -27,6 +32,11 @@ public static class LevelHelpers
         }
 
         return s_LevelDataBase;
+    }
+
+    /// <summary>Nothing to do: the game never writes a scene back.</summary>
+    public static void MarkSceneDirty()
+    {
     }
 
     public static SceneObject CreateSceneObject(Transform? parent = null)

@@ -1,9 +1,11 @@
 namespace Zimbler.Loading;
 
 /// <summary>Loads a scene. It is done only after the scene's components have started, so its rows are registered.</summary>
-public sealed class AssetBundleLoadLevelOperation(string bundleName, string sceneName) : AssetBundleLoadOperation(bundleName, null)
+public sealed class AssetBundleLoadLevelOperation(string bundleName, string sceneName, bool isAdditive) : AssetBundleLoadOperation(bundleName, null)
 {
     private SceneLoad? m_Request;
+
+    public int Priority { get; set; }
 
     /// <summary>Leaves no scene behind, however far the load has come.</summary>
     public void Discard()
@@ -21,10 +23,18 @@ public sealed class AssetBundleLoadLevelOperation(string bundleName, string scen
     protected override void Update()
     {
         m_Request ??= Scenes.Load(sceneName);
+        m_Request.Priority = Priority;
         Progress = m_Request.Progress;
-        if (m_Request.IsDone)
+        if (!m_Request.IsDone)
         {
-            Finish(m_Request.Error);
+            return;
         }
+
+        if (!isAdditive && m_Request.Scene is { } arrived)
+        {
+            Scenes.Loaded.Except([arrived]).ToList().ForEach(replaced => Scenes.Unload(replaced));
+        }
+
+        Finish(m_Request.Error);
     }
 }

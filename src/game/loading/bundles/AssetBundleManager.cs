@@ -25,9 +25,9 @@ public sealed class AssetBundleManager : SceneSingleton<AssetBundleManager>
         string? bundleName, string? assetName, Type? type, int queue, Action<AssetBundleLoadedArgs>? onComplete = null) =>
         Place(new AssetBundleLoadAssetOperation(bundleName?.ToLowerInvariant(), assetName, type, onComplete), queue);
 
-    /// <summary>Adds the scene to those that are loaded.</summary>
-    public AssetBundleLoadLevelOperation LoadLevelAsync(string bundleName, string sceneName) =>
-        Place(new AssetBundleLoadLevelOperation(bundleName.ToLowerInvariant(), sceneName), AnyQueue);
+    /// <summary>A scene that is not additive takes the place of those that are loaded.</summary>
+    public AssetBundleLoadLevelOperation LoadLevelAsync(string bundleName, string sceneName, bool isAdditive) =>
+        Place(new AssetBundleLoadLevelOperation(bundleName.ToLowerInvariant(), sceneName, isAdditive), AnyQueue);
 
     /// <summary>Why the last request to this bundle failed, if it did.</summary>
     public string? GetDownloadError(string bundleName) => m_DownloadingErrors.GetValueOrDefault(bundleName);

@@ -37,6 +37,11 @@ public sealed class UIAudioSource : Component
         UIManager.Instance.StopAllAudio();
     }
 
+    /// <summary>Nothing to do: each play reads the settings anew.</summary>
+    public void UpdateSettings()
+    {
+    }
+
     [Callable]
     public void Play()
     {

@@ -24,6 +24,12 @@ public sealed class PlatformDetails : DetailDescriptorBase
 
     public List<AssetPool> PlatformPools { get; } = [];
 
+    /// <summary>Always empty: the pieces of a column are among the <see cref="PlatformPools"/>.</summary>
+    public List<AssetPool> SubPlatformPools { get; } = [];
+
+    /// <summary>The platform names that a level's author can choose from.</summary>
+    public static List<string> RestrictPlatformName() => ThemeManager.Instance.PlatformNames;
+
     public PrecalculateArc GetPrecalculateArc() => GeneratedTrackManager.Instance!.m_PrecalculateArcs[(int)m_ArcType];
 
     public override void CreatePools(Transform? store)

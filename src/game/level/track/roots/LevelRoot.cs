@@ -14,6 +14,11 @@ public sealed class LevelRoot : LevelDataBase
 
     public override LevelType GetLevelType() => LevelType.General;
 
+    /// <summary>Changes nothing: the start is always the root's own place.</summary>
+    public void SetStartPlatform(Transform platform)
+    {
+    }
+
     /// <summary>Every checkpoint of the level, also those in rows that are switched off.</summary>
     public List<ScoreAwarder> GetCheckPoints() =>
         m_ScoreAwarders ??= FindInLevel<ScoreAwarder>().FindAll(awarder => awarder.Category == ScoreAwarder.eCategory.Checkpoint);

@@ -24,7 +24,24 @@ public class BaseRow : Component
 
     public virtual int BranchIndex => m_BranchIndex;
 
+    public float RenderDistanceMin => DistanceOrRows(ref m_RenderDistanceMin, PerformanceTweaks.AutoCulling.KeepBehind);
+
+    public float RenderDistanceMax => DistanceOrRows(ref m_RenderDistanceMax, PerformanceTweaks.AutoCulling.Lookahead);
+
     protected virtual bool CanAutoCull => false;
+
+    /// <summary>Joins the branch that the row lies below, or the main path.</summary>
+    public void SetBranch()
+    {
+        (m_BranchIndex, m_Primary) = (0, false);
+        BranchPath? branch = GetComponentInParent<BranchPath>();
+        if (branch != null)
+        {
+            m_BranchIndex = branch.BranchIndex;
+            m_Primary = branch.m_IsPrimary;
+            m_BranchDescription = branch.SceneObject.Name;
+        }
+    }
 
     protected override void OnStart()
     {
@@ -35,11 +52,8 @@ public class BaseRow : Component
         }
 
         RegisterRow();
-        PerformanceTweaks.AutoCullingData culling = PerformanceTweaks.AutoCulling;
-        if (CanAutoCull && culling.Enabled)
+        if (CanAutoCull && PerformanceTweaks.AutoCulling.Enabled)
         {
-            m_RenderDistanceMin = m_RenderDistanceMin != 0 ? m_RenderDistanceMin : m_Track.m_ArcDistance * culling.KeepBehind;
-            m_RenderDistanceMax = m_RenderDistanceMax != 0 ? m_RenderDistanceMax : m_Track.m_ArcDistance * culling.Lookahead;
             m_Track.OnRowChanged += Cull;
         }
     }
@@ -54,15 +68,18 @@ public class BaseRow : Component
 
     protected virtual void RegisterRow()
     {
-        BranchPath? branch = GetComponentInParent<BranchPath>();
-        if (branch != null)
+        SetBranch();
+        m_Track!.RegisterRow(Transform.Position, m_BranchIndex, m_BranchDescription, SceneObject.Id, m_Primary, SceneObject);
+    }
+
+    private static float DistanceOrRows(ref float distance, int rows)
+    {
+        if (distance == 0 && GeneratedTrackManager.Instance != null)
         {
-            m_BranchIndex = branch.BranchIndex;
-            m_Primary = branch.m_IsPrimary;
-            m_BranchDescription = branch.SceneObject.Name;
+            distance = GeneratedTrackManager.Instance.m_ArcDistance * rows;
         }
 
-        m_Track!.RegisterRow(Transform.Position, m_BranchIndex, m_BranchDescription, SceneObject.Id, m_Primary, SceneObject);
+        return distance;
     }
 
     private void Cull(RowData? current)
@@ -73,7 +90,7 @@ public class BaseRow : Component
         }
 
         float z = Transform.Position.Z;
-        bool isNear = z > current.m_Distance - m_RenderDistanceMin && z <= current.m_Distance + m_RenderDistanceMax;
+        bool isNear = z > current.m_Distance - RenderDistanceMin && z <= current.m_Distance + RenderDistanceMax;
         if (isNear == SceneObject.ActiveSelf)
         {
             return;

@@ -36,7 +36,7 @@ public sealed partial class ThemeManager
     {
         public string m_AssetPath = "";
         public string m_ThemeAssetName = "";
-        public int m_Version;
+        public uint m_Version;
 
         internal T? Load<T>(string assetName)
             where T : EngineObject => Content.Load<T>($"{m_AssetPath}/{assetName}");

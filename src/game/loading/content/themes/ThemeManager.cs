@@ -129,7 +129,7 @@ public sealed partial class ThemeManager : Singleton<ThemeManager>
             ThemeAsset? theme = GetTheme(name);
             if (theme != null && m_ThemeChain.Contains(theme))
             {
-                Logger.Warning($"[ThemeManager] Theme {name} already loaded - possible cyclic dependency");
+                Logger.Error($"[ThemeManager] Theme {name} already loaded - possible cyclic dependency");
             }
             else if (theme != null)
             {

@@ -8,7 +8,8 @@ public sealed class LevelLoadingService : LoadingService
     private LevelLoadingService(string bundleName, string scenePath)
     {
         ScenePath = scenePath;
-        m_SceneJob = new LoadSceneAssetBundle(bundleName, scenePath, LevelJobIDs.LoadLevel, LocalisationEnum.Loading, LevelJobIDs.DownloadLevel);
+        m_SceneJob = new LoadSceneAssetBundle(
+            bundleName, scenePath, LevelJobIDs.LoadLevel, isAdditive: true, LoadPriority.Low, LocalisationEnum.Loading, LevelJobIDs.DownloadLevel);
     }
 
     public string ScenePath { get; }

@@ -18,6 +18,7 @@ public sealed class DownloadLevelBundle(int jobID, string bundleName, int queue,
         while (download is { IsDone: false })
         {
             m_Completion = download.Progress;
+            Logger.Info($"Level Asset Bundle downloading - Asset Bundle: [{bundleName}] Progress: {m_Completion}");
             yield return Wait.NextFrame;
         }
 

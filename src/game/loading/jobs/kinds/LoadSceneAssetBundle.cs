@@ -1,7 +1,8 @@
 namespace Zimbler.Loading;
 
-/// <summary>Adds a scene from a bundle to those that are loaded.</summary>
-public sealed class LoadSceneAssetBundle(string assetBundleName, string sceneName, int loadID, LocalisationEnum hint, params int[] dependencies)
+/// <summary>Loads a scene from a bundle, beside the others or in their place.</summary>
+public sealed class LoadSceneAssetBundle(
+    string assetBundleName, string sceneName, int loadID, bool isAdditive, LoadPriority priority, LocalisationEnum hint, params int[] dependencies)
     : Job(loadID, hint, dependencies)
 {
     private AssetBundleLoadLevelOperation? m_Operation;
@@ -16,9 +17,11 @@ public sealed class LoadSceneAssetBundle(string assetBundleName, string sceneNam
     public override IEnumerator<Wait> Run()
     {
         yield return Wait.For(base.Run());
-        m_Operation = AssetBundleManager.Instance!.LoadLevelAsync(assetBundleName, sceneName);
+        m_Operation = AssetBundleManager.Instance!.LoadLevelAsync(assetBundleName, sceneName, isAdditive);
+        m_Operation.Priority = (int)priority;
         while (!m_Operation.IsDone)
         {
+            Logger.Info($"Asset Bundle Scene downloading - Asset Bundle: [{assetBundleName}] Name: [{sceneName}] Progress: {Completion}");
             yield return Wait.NextFrame;
         }
 

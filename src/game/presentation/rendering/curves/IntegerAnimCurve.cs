@@ -13,7 +13,7 @@ public sealed class IntegerAnimCurve
 
     public CurveWrap PostWrapMode { get; set; }
 
-    public int KeyCount => m_Keys.Count;
+    public int keyCount => m_Keys.Count;
 
     public int GetKeyTime(int index) => m_Keys[index].Time;
 

@@ -6,18 +6,8 @@ public sealed class AudioAsset : Asset
     public ThemeCip[] m_ThemeAudio = [];
 
     /// <summary>Answers whether the table has the sound.</summary>
-    public bool PlaySound(string? name, AudioSource? source = null)
-    {
-        ThemeCip? sound = ThemeCip.Find(m_ThemeAudio, name);
-        sound?.m_AudioPoolRandomClip.PlayClip(source);
-        return sound != null;
-    }
+    public bool PlaySound(string? name, AudioSource? source = null) => ThemeCip.Play(m_ThemeAudio, name, source);
 
     /// <summary>Answers whether the table has the sound.</summary>
-    public bool StopSound(string? name)
-    {
-        ThemeCip? sound = ThemeCip.Find(m_ThemeAudio, name);
-        sound?.m_AudioPoolRandomClip.Stop();
-        return sound != null;
-    }
+    public bool StopSound(string? name) => ThemeCip.Stop(m_ThemeAudio, name);
 }
