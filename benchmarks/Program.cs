@@ -2,12 +2,18 @@ using BenchmarkDotNet.Configs;
 using BenchmarkDotNet.Jobs;
 using BenchmarkDotNet.Running;
 using BenchmarkDotNet.Toolchains.InProcess.Emit;
+using Benchmarks;
 
-if (args is [Benchmarks.StartBenchmarks.EmptyWindowArgument])
+switch (args)
 {
-    Benchmarks.StartBenchmarks.ShowEmptyWindow();
-    return;
+    case [StartBenchmarks.EmptyWindowArgument]:
+        StartBenchmarks.ShowEmptyWindow();
+        break;
+    case [WindowAllocations.Argument]:
+        WindowAllocations.Measure();
+        break;
+    default:
+        var job = BenchmarkDotNet.Jobs.Job.ShortRun.WithToolchain(InProcessEmitToolchain.Instance);
+        BenchmarkSwitcher.FromAssembly(typeof(Program).Assembly).Run(args, DefaultConfig.Instance.AddJob(job));
+        break;
 }
-
-var config = DefaultConfig.Instance.AddJob(BenchmarkDotNet.Jobs.Job.ShortRun.WithToolchain(InProcessEmitToolchain.Instance));
-BenchmarkSwitcher.FromAssembly(typeof(Program).Assembly).Run(args, config);

@@ -1,7 +1,7 @@
 namespace Desktop;
 
 /// <summary>Writes the log to log.txt in the data folder, keeping the last run's, and errors to the terminal as well.</summary>
-public sealed class LogFile : IDisposable
+internal sealed class LogFile : IDisposable
 {
     private readonly StreamWriter? m_Writer;
 

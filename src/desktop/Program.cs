@@ -18,17 +18,22 @@ internal static class Program
             return 2;
         }
 
-        if (!Window.HasDisplay)
-        {
-            Console.Error.WriteLine("There is no display to open the window on. ./play starts a virtual one.");
-            return 1;
-        }
-
         // Idle cores compile ahead what the last start needed.
         ProfileOptimization.SetProfileRoot(options.DataFolder);
         ProfileOptimization.StartProfile("start.profile");
 
-        using var session = new Session(options);
+        FolderContentSource content;
+        try
+        {
+            content = FolderContentSource.NearProgram();
+        }
+        catch (DirectoryNotFoundException exception)
+        {
+            Console.Error.WriteLine(exception.Message);
+            return 1;
+        }
+
+        using var session = new Session(options, content);
         session.Run();
         return 0;
     }

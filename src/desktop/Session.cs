@@ -9,6 +9,9 @@ public sealed class Session : IDisposable
     private const double FixedStepSeconds = 1.0 / 60;
     private const int MinimisedPauseMilliseconds = 50;
 
+    // Ctrl+C, the system, and a terminal that is closed.
+    private static readonly PosixSignal[] s_ClosingSignals = [PosixSignal.SIGINT, PosixSignal.SIGTERM, PosixSignal.SIGHUP];
+
     private readonly Options m_Options;
     private readonly LogFile m_Log;
     private readonly Window m_Window;
@@ -26,12 +29,13 @@ public sealed class Session : IDisposable
     private bool m_Focused = true;
     private bool m_Minimised;
     private int m_MomentsPassed;
+    private int m_SeenReloads;
 
-    public Session(Options options)
+    public Session(Options options, IContentSource content)
     {
         m_Options = options;
         m_Log = new LogFile(options.DataFolder);
-        m_Signals = [.. new[] { PosixSignal.SIGINT, PosixSignal.SIGTERM }.Select(signal => PosixSignalRegistration.Create(signal, OnSignal))];
+        m_Signals = Array.ConvertAll(s_ClosingSignals, signal => PosixSignalRegistration.Create(signal, OnSignal));
         m_HeldClock = options.FixedStep ? new ManualClock() : null;
         m_Stats = options.Stats ? new FrameStats(m_Drawer) : null;
         m_Canvases = new CanvasDrawer(m_Drawer);
@@ -39,7 +43,7 @@ public sealed class Session : IDisposable
         m_Recorder = options.Record != null ? new SoundRecorder(options.Record) : null;
 
         // Opening the window and reading the first scene take about as long, so they happen side by side.
-        var starting = Task.Run(StartWorld);
+        var starting = Task.Run(() => StartWorld(content));
         m_Window = new Window(options.Size, options.Smoothing, paced: options.Screenshot == null);
         m_Input = new InputReader(m_Window);
         m_World = starting.Result;
@@ -74,7 +78,6 @@ public sealed class Session : IDisposable
         }
 
         m_World.Quit();
-        Preferences.Save();
     }
 
     public void Dispose()
@@ -91,9 +94,9 @@ public sealed class Session : IDisposable
     }
 
     /// <summary>Runs before there is a window, and must not touch it.</summary>
-    private World StartWorld()
+    private World StartWorld(IContentSource content)
     {
-        var world = new World(RealDoors());
+        var world = new World(RealDoors(content));
         var (width, height) = m_Options.Size ?? Window.UsualSize;
         Screen.SetSize(width, height);
         ZimblerGame.RegisterContentTypes();
@@ -114,14 +117,14 @@ public sealed class Session : IDisposable
         return world;
     }
 
-    private Doors RealDoors()
+    private Doors RealDoors(IContentSource content)
     {
         var dataFolder = new DiskDataFolder(m_Options.DataFolder);
         return new Doors
         {
             Clock = m_HeldClock ?? (IClock)new SystemClock(),
             Random = m_Options.FixedStep ? new SeededRandomSource(1) : SeededRandomSource.Unpredictable(),
-            Content = FolderContentSource.NearProgram(),
+            Content = content,
             DataFolder = dataFolder,
             Http = new SystemHttp(),
             Device = new SystemDevice(dataFolder) { ReadClipboard = Raylib.GetClipboardText_, WriteClipboard = Raylib.SetClipboardText },
@@ -160,7 +163,8 @@ public sealed class Session : IDisposable
         }
     }
 
-    private void Frame()
+    /// <summary>Reads the input, moves the world on by a frame and shows it.</summary>
+    public void Frame()
     {
         m_Stats?.BeginFrame();
         m_HeldClock?.Advance(FixedStepSeconds);
@@ -193,6 +197,15 @@ public sealed class Session : IDisposable
         m_Stats?.BeginDrawing();
         Raylib.ClearBackground(Color.Black);
         m_Drawer.BeginFrame();
+
+        // Like all content, a changed shader shows at the next scene load.
+        if (m_SeenReloads != Content.Reloads)
+        {
+            m_SeenReloads = Content.Reloads;
+            m_Drawer.ForgetChangedShaders();
+            m_Canvases.ForgetChangedShaders();
+        }
+
         Camera.RenderAll();
     }
 

@@ -13,8 +13,8 @@ public sealed class Window : IDisposable
 
     public Window((int Width, int Height)? size, bool smoothing, bool paced)
     {
-        // Problems that matter are told by the code that meets them, in one line and with the file's name.
-        Raylib.SetTraceLogLevel(TraceLogLevel.Error);
+        string? reason = null;
+        using var listening = new RaylibWarnings(warning => EndIfHopeless(warning, reason ??= warning));
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow
             | (smoothing ? ConfigFlags.Msaa4xHint : 0) | (paced ? ConfigFlags.VSyncHint : 0));
         var (width, height) = size ?? UsualSize;
@@ -30,9 +30,6 @@ public sealed class Window : IDisposable
 
     /// <summary>Until the monitor is known.</summary>
     public static (int Width, int Height) UsualSize => (1280, 720);
-
-    /// <summary>Opening a window without a display would crash the process.</summary>
-    public static bool HasDisplay => !OperatingSystem.IsLinux() || !string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY"));
 
     public int Width => Math.Max(1, Raylib.GetScreenWidth());
 
@@ -101,6 +98,16 @@ public sealed class Window : IDisposable
     // The binding declares this one without its parameters.
     [DllImport(Raylib.NativeLibName, EntryPoint = "rlBlitFramebuffer", CallingConvention = CallingConvention.Cdecl)]
     private static extern void BlitFramebuffer(int x, int y, int width, int height, int toX, int toY, int toWidth, int toHeight, int buffers);
+
+    /// <summary>Without a window raylib goes on as if it had one, and takes the process down without a word.</summary>
+    private static void EndIfHopeless(string warning, string reason)
+    {
+        if (warning.StartsWith("GLFW: Failed to initialize", StringComparison.Ordinal))
+        {
+            Logger.Error($"[Window] The game needs a display with OpenGL 3.3, and none could be opened ({reason}).");
+            Environment.Exit(1);
+        }
+    }
 
     private static void FitToMonitor()
     {

@@ -101,14 +101,7 @@ public sealed class World : IDisposable
     {
         for (int waiting = s_Posted.Count; waiting > 0 && s_Posted.TryDequeue(out Action? answer); waiting--)
         {
-            try
-            {
-                answer();
-            }
-            catch (Exception exception)
-            {
-                Logger.Exception(exception);
-            }
+            Callbacks.Guard(null, answer, static deliver => deliver());
         }
     }
 }

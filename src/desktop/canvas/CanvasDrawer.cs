@@ -3,7 +3,9 @@ namespace Desktop;
 /// <summary>Draws the canvases of a camera over its picture. It may be made before the window, to give the font a head start.</summary>
 internal sealed class CanvasDrawer(SceneDrawer models) : IDisposable
 {
-    private readonly Task<SdfFont> m_Font = Task.Run(() => new SdfFont());
+    private static readonly string s_NoFont = $"[CanvasDrawer] There is no font {SdfFont.FilePath}.";
+
+    private readonly Task<SdfFont?> m_Font = Task.Run(SdfFont.Load);
     private readonly List<CanvasItem> m_Items = new(256);
     private SpriteDrawer? m_Sprites;
     private TextDrawer? m_Texts;
@@ -20,10 +22,20 @@ internal sealed class CanvasDrawer(SceneDrawer models) : IDisposable
         }
     }
 
+    public void ForgetChangedShaders()
+    {
+        if (m_Sprites is { IsStale: true } || m_Texts is { IsStale: true })
+        {
+            Dispose();
+        }
+    }
+
+    /// <summary>What it gives back is made anew if it draws again.</summary>
     public void Dispose()
     {
         m_Sprites?.Dispose();
         m_Texts?.Dispose();
+        (m_Sprites, m_Texts) = (null, null);
     }
 
     private void DrawItems(Camera camera)
@@ -64,9 +76,14 @@ internal sealed class CanvasDrawer(SceneDrawer models) : IDisposable
         {
             (m_Sprites ??= new SpriteDrawer()).Draw(image, area, colour, toPixels);
         }
-        else if (graphic is Label label)
+        else if (graphic is Label label && m_Font.Result is { } font)
         {
-            (m_Texts ??= new TextDrawer(m_Font.Result)).Draw(label, area, colour, toPixels);
+            (m_Texts ??= new TextDrawer(font)).Draw(label, area, colour, toPixels);
+        }
+        else
+        {
+            Logger.ErrorOnce(s_NoFont);
+            Quads.DrawPlain(area, toPixels, Colour.StandIn, Colour.StandIn);
         }
     }
 }

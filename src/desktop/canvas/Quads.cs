@@ -6,6 +6,14 @@ internal static class Quads
     /// <summary>How many pixels one unit is long under a matrix, at its shortest.</summary>
     public static float PixelsPerUnit(in Matrix3x2 toPixels) => MathF.Min(toPixels.X.Length(), toPixels.Y.Length());
 
+    public static void DrawPlain(Rect place, in Matrix3x2 toPixels, Colour32 bottom, Colour32 top)
+    {
+        Raylib.EndShaderMode();
+        Begin(Rlgl.GetTextureIdDefault());
+        Add(place, default, toPixels, bottom, top);
+        End();
+    }
+
     public static void Begin(uint texture)
     {
         Rlgl.SetTexture(texture);
@@ -13,7 +21,7 @@ internal static class Quads
     }
 
     /// <summary>Only the library's own shader reads the colours.</summary>
-    public static void Add(Rect place, Rect texture, in Matrix3x2 toPixels, Colour32 bottom = default, Colour32 top = default)
+    public static void Add(Rect place, Rect texture, in Matrix3x2 toPixels, Colour32 bottom, Colour32 top)
     {
         foreach (Vector2 corner in (ReadOnlySpan<Vector2>)[Vector2.Zero, Vector2.UnitX, Vector2.One, Vector2.UnitY])
         {

@@ -20,9 +20,8 @@ internal sealed unsafe class SdfFont
 
     private readonly Dictionary<char, Glyph> m_Glyphs = [];
 
-    public SdfFont()
+    private SdfFont(byte[] file)
     {
-        byte[] file = File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "fonts", "OpenSans-ExtraBold.ttf"));
         int count = s_Characters.Length;
         GlyphInfo* letters;
         fixed (byte* data = file)
@@ -44,9 +43,14 @@ internal sealed unsafe class SdfFont
         Raylib.MemFree(places);
     }
 
+    public static string FilePath => Path.Combine(AppContext.BaseDirectory, "fonts", "OpenSans-ExtraBold.ttf");
+
     public Image Atlas { get; }
 
     public Glyph this[char character] => m_Glyphs.TryGetValue(character, out Glyph glyph) ? glyph : m_Glyphs['?'];
+
+    /// <summary>None when the file is missing.</summary>
+    public static SdfFont? Load() => File.Exists(FilePath) ? new SdfFont(File.ReadAllBytes(FilePath)) : null;
 
     /// <summary>In ems.</summary>
     public float Width(ReadOnlySpan<char> text)

@@ -7,6 +7,8 @@ internal sealed class SpriteDrawer : IDisposable
 
     private readonly CanvasShader m_Shader = new("CanvasSprite", "layer");
 
+    public bool IsStale => m_Shader.IsStale;
+
     public void Draw(CanvasImage image, Rect area, Colour tint, Matrix3x2 toPixels)
     {
         Sprite? sprite = image.Sprite;
@@ -54,10 +56,7 @@ internal sealed class SpriteDrawer : IDisposable
         if (layer is { Shape: SpriteShape.Box, Radius: 0f, Outline: 0f, Blur: 0f, Angle: 0f } && image.Fill >= 1f)
         {
             // Fades and backgrounds cover every pixel of the window; the library's own shader does that fastest.
-            Raylib.EndShaderMode();
-            Quads.Begin(Rlgl.GetTextureIdDefault());
-            Quads.Add(bounds, default, Matrix3x2.CreateTranslation(layer.Offset) * toPixels, bottom, top);
-            Quads.End();
+            Quads.DrawPlain(bounds, Matrix3x2.CreateTranslation(layer.Offset) * toPixels, bottom, top);
             return;
         }
 
@@ -85,7 +84,7 @@ internal sealed class SpriteDrawer : IDisposable
         Vector2 reach = (Vector2.Abs(across) * half.X) + (Vector2.Abs(up) * half.Y) + new Vector2(layer.Outline + softness);
         Rect quad = Rect.FromMinMax(middle - reach, middle + reach);
         Quads.Begin(Rlgl.GetTextureIdDefault());
-        Quads.Add(quad, quad, toPixels);
+        Quads.Add(quad, quad, toPixels, bottom, top);
         Quads.End();
     }
 }

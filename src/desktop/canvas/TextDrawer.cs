@@ -9,6 +9,7 @@ internal sealed class TextDrawer : IDisposable
     private readonly SdfFont m_Font;
     private readonly TextLayout m_Layout;
     private readonly Texture2D m_Atlas;
+    private Colour32 m_Ink;
 
     public TextDrawer(SdfFont font)
     {
@@ -17,6 +18,8 @@ internal sealed class TextDrawer : IDisposable
         m_Atlas = Raylib.LoadTextureFromImage(font.Atlas);
         Raylib.SetTextureFilter(m_Atlas, TextureFilter.Bilinear);
     }
+
+    public bool IsStale => m_Shader.IsStale;
 
     public void Draw(Label label, Rect area, Colour colour, in Matrix3x2 toPixels)
     {
@@ -57,6 +60,7 @@ internal sealed class TextDrawer : IDisposable
 
         // In tiny text the soft edge would reach the end of the field and show the letters' boxes.
         float grow = MathF.Min(MathF.Min(growInEms, WidestOutline) * em, (field / 2f) - 0.5f);
+        m_Ink = colour;
         m_Shader.Begin([colour.ToVector(), new Vector4(field, grow, 0f, 0f)]);
         Quads.Begin(m_Atlas.Id);
     }
@@ -70,7 +74,7 @@ internal sealed class TextDrawer : IDisposable
             foreach (char character in text[m_Layout.CharactersOf(line)])
             {
                 Glyph glyph = m_Font[character];
-                Quads.Add(glyph.Quad with { X = glyph.Quad.X + pen }, glyph.InAtlas, emsToPixels);
+                Quads.Add(glyph.Quad with { X = glyph.Quad.X + pen }, glyph.InAtlas, emsToPixels, m_Ink, m_Ink);
                 pen += glyph.Advance;
             }
         }

@@ -18,9 +18,7 @@ internal sealed unsafe class GpuShader : IDisposable
         void main() { pixel = vec4(1.0, 0.0, 1.0, 1.0); }
         """);
 
-    private readonly string m_Name;
-    private readonly ShaderSource? m_Source;
-    private readonly Shader m_Program;
+    private readonly ShaderProgram m_Program;
     private readonly Uniform[] m_Uniforms;
     private readonly (ShaderProperty Property, int Location)[] m_Samplers;
     private readonly int m_View;
@@ -32,53 +30,28 @@ internal sealed unsafe class GpuShader : IDisposable
 
     public GpuShader(string name)
     {
-        m_Name = name;
-        ShaderSource source;
-        try
-        {
-            m_Source = source = ShaderSource.Load(name);
-            m_Program = Compile(source);
-        }
-        catch (ContentException exception)
-        {
-            Logger.Error($"[GpuShader] The shader '{name}' cannot be used: {exception.Message}");
-            m_Program = Compile(source = s_StandIn);
-        }
-
-        var used = source.Uniforms.Select(u => (u.Type, u.Name, u.Default, Location: Locate(u.Name))).Where(u => u.Location >= 0).ToList();
+        m_Program = new ShaderProgram(name, s_StandIn);
+        var used = m_Program.Uniforms
+            .Select(u => (u.Type, u.Name, u.Default, Location: m_Program.Locate(u.Name))).Where(u => u.Location >= 0).ToList();
         m_Samplers = [.. used.Where(u => u.Type == "sampler2D").Select(u => (new ShaderProperty(u.Name), u.Location))];
         m_Uniforms = [.. used.Where(u => u.Type != "sampler2D").Select(u => new Uniform(u.Name, u.Location, KindOf(u.Type), u.Default))];
-        m_View = Locate("_View");
-        m_ViewProjection = Locate("_ViewProjection");
-        m_Shadows = Locate("_Shadows");
-        m_ShadowCount = Locate("_ShadowCount");
-        Rlgl.EnableShader(m_Program.Id);
+        m_View = m_Program.Locate("_View");
+        m_ViewProjection = m_Program.Locate("_ViewProjection");
+        m_Shadows = m_Program.Locate("_Shadows");
+        m_ShadowCount = m_Program.Locate("_ShadowCount");
+        Rlgl.EnableShader(m_Program.Handle.Id);
         for (int slot = 0; slot < m_Samplers.Length; slot++)
         {
             Rlgl.SetUniform(m_Samplers[slot].Location, &slot, (int)ShaderUniformDataType.Int, 1);
         }
     }
 
-    /// <summary>Whether its files read differently now.</summary>
-    public bool IsStale
-    {
-        get
-        {
-            try
-            {
-                return ShaderSource.Load(m_Name) != m_Source;
-            }
-            catch (ContentException)
-            {
-                return m_Source != null;
-            }
-        }
-    }
+    public bool IsStale => m_Program.IsStale;
 
     /// <summary>Makes it the current shader. The matrices are sent once in each pass.</summary>
     public void Use(int pass, in Matrix4x4 view, in Matrix4x4 viewProjection)
     {
-        Rlgl.EnableShader(m_Program.Id);
+        Rlgl.EnableShader(m_Program.Handle.Id);
         if (pass != m_Pass)
         {
             m_Pass = pass;
@@ -130,14 +103,7 @@ internal sealed unsafe class GpuShader : IDisposable
         }
     }
 
-    public void Dispose() => Raylib.UnloadShader(m_Program);
-
-    public static Shader Compile(ShaderSource source)
-    {
-        using var complaints = new RaylibComplaints();
-        var program = Raylib.LoadShaderFromMemory(source.Vertex, source.Fragment);
-        return program.Id != 0 && program.Id != Rlgl.GetShaderIdDefault() ? program : throw new ContentException(complaints.Summary);
-    }
+    public void Dispose() => m_Program.Dispose();
 
     private static ShaderUniformDataType KindOf(string type) => type switch
     {
@@ -146,8 +112,6 @@ internal sealed unsafe class GpuShader : IDisposable
         "vec4" => ShaderUniformDataType.Vec4,
         _ => ShaderUniformDataType.Float,
     };
-
-    private int Locate(string name) => Raylib.GetShaderLocation(m_Program, name);
 
     private record struct Uniform(ShaderProperty Property, int Location, ShaderUniformDataType Kind, Vector4 Default)
     {

@@ -15,7 +15,6 @@ public sealed unsafe class SceneDrawer : IDisposable
     private readonly GpuCache<Mesh, GpuMesh> m_Meshes = new(mesh => new GpuMesh(mesh));
     private readonly GpuTextures m_Textures = new();
     private readonly Dictionary<string, GpuShader> m_Shaders = [];
-    private Scene? m_NewestScene;
     private uint m_InstanceBuffer;
     private int m_InstanceCapacity;
     private int m_Pass;
@@ -29,20 +28,14 @@ public sealed unsafe class SceneDrawer : IDisposable
     public void BeginFrame()
     {
         DrawCalls = Triangles = 0;
-
-        // Like all content, a changed shader shows at the next scene load.
-        if (Scenes.Loaded is [.., var newest] && newest != m_NewestScene)
-        {
-            m_NewestScene = newest;
-            ForgetShaders(shader => shader.IsStale);
-        }
-
         if (++m_Frames % FramesBetweenSweeps == 0)
         {
             m_Meshes.Sweep();
             m_Textures.Sweep();
         }
     }
+
+    public void ForgetChangedShaders() => ForgetShaders(shader => shader.IsStale);
 
     public void Draw(Camera camera)
     {

@@ -1,10 +1,8 @@
 namespace Desktop;
 
 /// <summary>Hands the window's mouse and keys to the engine, once a frame.</summary>
-public sealed class InputReader(Window window)
+internal sealed class InputReader(Window window)
 {
-    private const int MousePointer = 0;
-
     private readonly List<KeyboardKey> m_HeldKeys = new(16);
     private readonly bool[] m_HeldButtons = new bool[3];
     private readonly MousePresses m_Presses = new();
@@ -30,7 +28,7 @@ public sealed class InputReader(Window window)
         if (position != m_Position)
         {
             m_Position = position;
-            InputFeed.PointerMoved(MousePointer, position);
+            InputFeed.PointerMoved(Input.MousePointer, position);
         }
 
         for (var button = MouseButton.Left; button <= MouseButton.Middle; button++)
@@ -64,10 +62,10 @@ public sealed class InputReader(Window window)
         switch (button, held)
         {
             case (MouseButton.Left, true):
-                InputFeed.PointerDown(MousePointer, m_Position);
+                InputFeed.PointerDown(Input.MousePointer, m_Position);
                 break;
             case (MouseButton.Left, false):
-                InputFeed.PointerUp(MousePointer, m_Position);
+                InputFeed.PointerUp(Input.MousePointer, m_Position);
                 break;
             case (_, true):
                 InputFeed.KeyDown(Key.MouseLeft + (int)button);

@@ -25,18 +25,9 @@ public abstract class Animated : Component
     {
         foreach (var animated in s_Running.Settle())
         {
-            if (!animated.IsActiveAndEnabled)
+            if (animated.IsActiveAndEnabled)
             {
-                continue;
-            }
-
-            try
-            {
-                animated.Advance(animated.UnscaledTime ? Time.UnscaledDeltaTime : Time.DeltaTime);
-            }
-            catch (Exception exception)
-            {
-                Logger.Exception(exception, animated);
+                Callbacks.Guard(animated, animated, static due => due.Advance(due.UnscaledTime ? Time.UnscaledDeltaTime : Time.DeltaTime));
             }
         }
     }

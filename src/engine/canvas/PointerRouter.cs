@@ -143,14 +143,7 @@ internal static class PointerRouter
         {
             if (component is IPointerHandler handler && component.IsActiveAndEnabled)
             {
-                try
-                {
-                    call(handler, held.Pointer);
-                }
-                catch (Exception exception)
-                {
-                    Logger.Exception(exception, component);
-                }
+                Callbacks.Guard(component, (call, handler, held.Pointer), static told => told.call(told.handler, told.Pointer));
             }
         }
     }

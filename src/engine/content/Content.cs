@@ -23,6 +23,9 @@ public static class Content
     /// <summary>All files, with their extensions.</summary>
     public static IReadOnlyCollection<string> Files => Cache.Files;
 
+    /// <summary>How often changed files were looked for: whoever reads texts and keeps them reads again when it has grown.</summary>
+    public static int Reloads { get; private set; }
+
     internal static ContentCache Cache => s_Cache ??= new ContentCache(World.Doors.Content);
 
     /// <summary>An asset, a template, or a component on a template's root; none when there is no such thing.</summary>
@@ -64,7 +67,11 @@ public static class Content
     public static T Read<T>(JsonElement json) => (T)new ValueReader(problem => throw new ContentException(problem)).Read(json, typeof(T), null, "")!;
 
     /// <summary>Brings new and changed files in; every scene load begins with this. Assets keep their identity.</summary>
-    public static void ReloadChangedFiles() => Cache.Refresh();
+    public static void ReloadChangedFiles()
+    {
+        Reloads++;
+        Cache.Refresh();
+    }
 
     /// <summary>The roots of a scene as its file has them, outside the world: for looking at, as nothing runs on them.</summary>
     public static SceneObject[] BuildScene(string path) => new ObjectBuilder(path + SceneExtension).BuildScene();
@@ -76,6 +83,12 @@ public static class Content
         string? found = Cache.Files.Contains(file) ? file : Cache.Files.FirstOrDefault(other => other.EndsWith('/' + file, StringComparison.Ordinal));
         return found == null ? null : WithoutSceneExtension(found);
     }
+
+    /// <summary>True once for each path, so that a missing file is one line in the log however many name it.</summary>
+    public static bool IsFirstMiss(string path) => Cache.IsFirstMiss(path);
+
+    internal static Exception Missing(string path, string kind) =>
+        IsFirstMiss(path) ? new ContentException($"there is no {kind} '{path}'") : new AlreadyToldException();
 
     internal static string WithoutSceneExtension(string name) =>
         name.EndsWith(SceneExtension, StringComparison.Ordinal) ? name[..^SceneExtension.Length] : name;

@@ -8,14 +8,21 @@ internal sealed class ContentCache(IContentSource source)
     private readonly Dictionary<string, (JsonElement? Json, long Stamp)> m_Documents = [];
     private readonly Dictionary<string, SceneObject> m_Templates = [];
     private readonly Dictionary<string, Asset> m_Assets = [];
-    private readonly HashSet<string> m_AssetsWithTemplates = [];
-    private int m_TemplateRequests;
+    private readonly Dictionary<string, HashSet<string>> m_UsersByFile = [];
+    private readonly Stack<string> m_Reading = [];
+    private readonly HashSet<string> m_Missed = [];
 
     public SortedSet<string> Files { get; private set; } = new(source.List(), StringComparer.Ordinal);
+
+    /// <summary>Whether a missing file is reported at every place that names it, and not only at the first.</summary>
+    public bool TellsEveryMiss { get; set; }
+
+    public bool IsFirstMiss(string path) => m_Missed.Add(path) || TellsEveryMiss;
 
     /// <summary>None when the file is missing or no JSON; the latter is reported.</summary>
     public JsonElement? Document(string file)
     {
+        NoteUse(file);
         if (!m_Documents.TryGetValue(file, out var document) && Files.Contains(file))
         {
             m_Documents[file] = document = (Parse(file), source.Stamp(file));
@@ -26,20 +33,23 @@ internal sealed class ContentCache(IContentSource source)
 
     public SceneObject? Template(string file)
     {
+        NoteUse(file);
         if (!m_Templates.TryGetValue(file, out SceneObject? template) && Document(file) is { } json)
         {
             // It is listed before its fields are filled, so that references may run in circles.
+            m_Reading.Push(file);
             var builder = new ObjectBuilder(file);
             m_Templates[file] = template = builder.BuildTemplate(json);
             builder.FillFields();
+            m_Reading.Pop();
         }
 
-        m_TemplateRequests += template is null ? 0 : 1;
         return template;
     }
 
     public Asset? Asset(string file, Type stored)
     {
+        NoteUse(file);
         if (m_Assets.TryGetValue(file, out Asset? asset) || Document(file) is not { } json)
         {
             return asset;
@@ -57,23 +67,21 @@ internal sealed class ContentCache(IContentSource source)
         return asset;
     }
 
+    /// <summary>Renews the files that are new or changed, and all that name them: a shape is built from those that it includes.</summary>
     public void Refresh()
     {
+        SortedSet<string> before = Files;
         Files = new SortedSet<string>(source.List(), StringComparer.Ordinal);
-        HashSet<string> changed = [.. m_Documents.Where(known => known.Value.Stamp != source.Stamp(known.Key)).Select(known => known.Key)];
-        foreach (string file in changed)
+        IEnumerable<string> changed = m_Documents.Where(known => known.Value.Stamp != source.Stamp(known.Key)).Select(known => known.Key);
+        List<string> stale = [.. changed.Union(Files.Except(before))];
+        for (int i = 0; i < stale.Count; i++)
         {
-            m_Documents.Remove(file);
+            m_Documents.Remove(stale[i]);
+            m_Templates.Remove(stale[i]);
+            stale.AddRange([.. m_UsersByFile.GetValueOrDefault(stale[i], []).Except(stale)]);
         }
 
-        // Templates hold each other, so one change renews them all, and the assets that point at any.
-        if (changed.Any(file => file.EndsWith(Content.TemplateExtension, StringComparison.Ordinal)))
-        {
-            m_Templates.Clear();
-            changed.UnionWith(m_AssetsWithTemplates);
-        }
-
-        foreach (string file in changed)
+        foreach (string file in stale)
         {
             if (m_Assets.TryGetValue(file, out Asset? asset) && Document(file) is { } json)
             {
@@ -101,15 +109,21 @@ internal sealed class ContentCache(IContentSource source)
         }
     }
 
+    private void NoteUse(string file)
+    {
+        if (m_Reading.TryPeek(out string? user))
+        {
+            m_UsersByFile.TryAdd(file, []);
+            m_UsersByFile[file].Add(user);
+        }
+    }
+
     private void Fill(Asset asset, string file, JsonElement json)
     {
-        int requestsBefore = m_TemplateRequests;
         void Report(string problem) => Content.Report(file, problem);
+        m_Reading.Push(file);
         ValueReader.Guard(Report, "", () => new ValueReader(Report).Fill(asset, json, ""));
-        if (m_TemplateRequests != requestsBefore)
-        {
-            m_AssetsWithTemplates.Add(file);
-        }
+        m_Reading.Pop();
     }
 
     private JsonElement? Parse(string file)
@@ -121,6 +135,7 @@ internal sealed class ContentCache(IContentSource source)
         catch (JsonException exception)
         {
             Content.Report(file, exception.Message);
+            m_Missed.Add(Path.ChangeExtension(file, null));
             return null;
         }
     }

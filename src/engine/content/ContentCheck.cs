@@ -5,6 +5,7 @@ public static class ContentCheck
 {
     public static void LoadEverything()
     {
+        Content.Cache.TellsEveryMiss = true;
         foreach (string file in Content.Files)
         {
             string extension = Path.GetExtension(file);

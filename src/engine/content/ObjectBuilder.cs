@@ -5,6 +5,8 @@ namespace Engine;
 /// <summary>Turns a scene or template file into objects: first all objects and components, then their fields, which may name any of them.</summary>
 internal sealed class ObjectBuilder(string file)
 {
+    private const string Unnamed = "Object";
+
     private readonly List<(Component Component, JsonElement Fields, ReferenceScope Scope)> m_Unfilled = [];
     private readonly Stack<string> m_OpenTemplates = new([file]);
 
@@ -29,7 +31,7 @@ internal sealed class ObjectBuilder(string file)
 
     public SceneObject BuildTemplate(JsonElement json)
     {
-        SceneObject root = SceneObject.Build("Object", null);
+        SceneObject root = SceneObject.Build(Unnamed, null);
         ApplyFile(root, file, json);
         return root;
     }
@@ -48,14 +50,15 @@ internal sealed class ObjectBuilder(string file)
 
     private SceneObject BuildObject(JsonElement json, Transform? parent, ReferenceScope scope)
     {
-        SceneObject built = SceneObject.Build("Object", parent);
+        SceneObject built = SceneObject.Build(Unnamed, parent);
         Apply(built, json, scope);
         return built;
     }
 
     private void ApplyFile(SceneObject root, string templateFile, JsonElement json)
     {
-        root.Name = Path.GetFileNameWithoutExtension(templateFile);
+        // Of files that start from each other, the outermost gives the name.
+        root.Name = root.Name == Unnamed ? Path.GetFileNameWithoutExtension(templateFile) : root.Name;
         Apply(root, json, new ReferenceScope(templateFile) { Roots = { root.Transform } });
     }
 
@@ -104,7 +107,13 @@ internal sealed class ObjectBuilder(string file)
             throw new ContentException($"'{templateFile}' contains itself");
         }
 
-        JsonElement json = Content.Cache.Document(templateFile) ?? throw new ContentException($"there is no '{templateFile}'");
+        if (Content.Cache.Document(templateFile) is not { } json)
+        {
+            // A renderer without a mesh shows where the thing should be.
+            target.Attach(typeof(Renderer));
+            throw Content.Missing(Path.ChangeExtension(templateFile, null), "template");
+        }
+
         m_OpenTemplates.Push(templateFile);
         ApplyFile(target, templateFile, json);
         m_OpenTemplates.Pop();

@@ -22,7 +22,10 @@ internal sealed class ValueReader(Action<string> report, ReferenceScope? scope =
         {
             Exception cause = exception is TargetInvocationException { InnerException: { } inner } ? inner : exception;
             string problem = cause is ContentException or InvalidOperationException or FormatException ? cause.Message : cause.ToString();
-            report(field == "" ? problem : $"{field}: {problem}");
+            if (cause is not AlreadyToldException)
+            {
+                report(field == "" ? problem : $"{field}: {problem}");
+            }
         }
     }
 
@@ -160,7 +163,7 @@ internal sealed class ValueReader(Action<string> report, ReferenceScope? scope =
 
         if (scope == null || !ReferenceScope.IsLocal(reference))
         {
-            return Content.Load(reference, type) ?? throw new ContentException($"there is no {type.Name} '{reference}'");
+            return Content.Load(reference, type) ?? throw Content.Missing(reference, type.Name);
         }
 
         SceneObject found = scope.Find(reference, owner!);

@@ -11,6 +11,9 @@ public record struct Colour(float R, float G, float B, float A = 1f)
 
     public static Colour Clear => default;
 
+    /// <summary>Magenta, which marks what could not be loaded.</summary>
+    public static Colour StandIn => new(1f, 0f, 1f);
+
     public static Colour operator *(Colour a, Colour b) => FromVector(a.ToVector() * b.ToVector());
 
     public static Colour FromVector(Vector4 rgba) => new(rgba.X, rgba.Y, rgba.Z, rgba.W);

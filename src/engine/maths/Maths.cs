@@ -23,8 +23,6 @@ public static class Maths
 
     public static Vector3 LerpUnclamped(Vector3 from, Vector3 to, float t) => from + (to - from) * t;
 
-    public static float LerpAngle(float from, float to, float t) => from + DeltaAngle(from, to) * Clamp01(t);
-
     /// <summary>Where the value lies between the ends, from 0 to 1; 0 when the ends are equal.</summary>
     public static float InverseLerp(float from, float to, float value) => from == to ? 0f : Clamp01((value - from) / (to - from));
 
@@ -58,9 +56,6 @@ public static class Maths
 
     /// <summary>1 for zero and above, else -1.</summary>
     public static float Sign(float value) => value >= 0f ? 1f : -1f;
-
-    public static bool Approximately(float a, float b) =>
-        MathF.Abs(a - b) <= MathF.Max(1e-6f * MathF.Max(MathF.Abs(a), MathF.Abs(b)), 1e-30f);
 
     /// <summary>The value wrapped into [0, length).</summary>
     public static float Repeat(float value, float length)

@@ -29,8 +29,8 @@ public sealed class CallableMethod
             return null;
         }
 
-        Component? outer = Callbacks.Running;
-        Callbacks.Running = target;
+        Component? outer = Callbacks.Called;
+        Callbacks.Called = target;
         try
         {
             return ParameterType == null ? m_Invoker.Invoke(target) : m_Invoker.Invoke(target, argument ?? m_DefaultArgument);
@@ -42,7 +42,7 @@ public sealed class CallableMethod
         }
         finally
         {
-            Callbacks.Running = outer;
+            Callbacks.Called = outer;
         }
     }
 

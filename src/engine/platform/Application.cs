@@ -43,5 +43,12 @@ public static class Application
         return false;
     }
 
-    internal static void RaiseQuitting() => Quitting?.Invoke();
+    /// <summary>Listeners save, so one that fails must not keep the others from it.</summary>
+    internal static void RaiseQuitting()
+    {
+        foreach (Action listener in Delegate.EnumerateInvocationList(Quitting))
+        {
+            Callbacks.Guard(null, listener, static call => call());
+        }
+    }
 }

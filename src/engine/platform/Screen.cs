@@ -35,7 +35,7 @@ public static class Screen
         (Width, Height) = (width, height);
         if (Orientation != before)
         {
-            OrientationChanged?.Invoke(Orientation);
+            Callbacks.Guard(null, Orientation, static orientation => OrientationChanged?.Invoke(orientation));
         }
     }
 }

@@ -50,11 +50,6 @@ public sealed class Material : Asset
 
     protected override void OnLoaded()
     {
-        if (Content.LoadText("shaders/" + Shader) == null)
-        {
-            throw new ContentException($"there is no shader '{Shader}'");
-        }
-
         Values.Clear();
         foreach (var (name, value) in Numbers)
         {
@@ -75,12 +70,17 @@ public sealed class Material : Asset
         {
             Values.SetTexture(name, value);
         }
+
+        if (!ShaderSource.Exists(Shader))
+        {
+            throw Content.Missing(ShaderSource.Folder + Shader, "shader");
+        }
     }
 
     private static Material MakeStandIn()
     {
         var material = new Material { Name = "Stand-in", Shader = "Unlit", TwoSided = true };
-        material.Values.SetColour("_Colour", new Colour(1, 0, 1));
+        material.Values.SetColour("_Colour", Colour.StandIn);
         material.Values.SetNumber("_FaceCamera", 1);
         return material;
     }

@@ -9,6 +9,8 @@ namespace Engine;
 /// </summary>
 public sealed partial record ShaderSource(string Vertex, string Fragment)
 {
+    public const string Folder = "shaders/";
+
     private const int MaxIncludeDepth = 8;
 
     /// <summary>Every number, vector and texture that it takes by name, with the value that holds when nobody sets one.</summary>
@@ -16,6 +18,8 @@ public sealed partial record ShaderSource(string Vertex, string Fragment)
         UniformLine().Matches(Vertex + Fragment)
             .Select(match => (Type: match.Groups["type"].Value, Name: match.Groups["name"].Value, Default: DefaultOf(match)))
             .DistinctBy(uniform => uniform.Name);
+
+    public static bool Exists(string name) => Content.LoadText(Folder + name) != null;
 
     /// <exception cref="ContentException">The file, one that it includes or one of its stages is missing.</exception>
     public static ShaderSource Load(string name)
@@ -37,7 +41,7 @@ public sealed partial record ShaderSource(string Vertex, string Fragment)
             throw new ContentException($"The shader file '{name}' includes itself.");
         }
 
-        string text = Content.LoadText("shaders/" + name) ?? throw new ContentException($"There is no shader file '{name}'.");
+        string text = Content.LoadText(Folder + name) ?? throw new ContentException($"There is no shader file '{name}'.");
         return IncludeLine().Replace(text, match => Read(match.Groups[1].Value, depth + 1));
     }
 

@@ -44,14 +44,7 @@ public abstract class Operation : IWaitable
         (Action<Operation>? listeners, m_Completed) = (m_Completed, null);
         foreach (Action<Operation> listener in Delegate.EnumerateInvocationList(listeners))
         {
-            try
-            {
-                listener(this);
-            }
-            catch (Exception exception)
-            {
-                Logger.Exception(exception);
-            }
+            Callbacks.Guard(null, this, listener);
         }
     }
 

@@ -38,8 +38,8 @@ public sealed class Routine : Operation
 
     internal void Resume(bool onlyIfDue = false)
     {
-        Component? outer = Callbacks.Running;
-        Callbacks.Running = m_Owner;
+        Component? outer = Callbacks.Called;
+        Callbacks.Called = m_Owner;
         bool waiting = false;
         try
         {
@@ -50,7 +50,7 @@ public sealed class Routine : Operation
             Logger.Exception(exception, m_Owner);
         }
 
-        Callbacks.Running = outer;
+        Callbacks.Called = outer;
         if (!waiting && !IsDone)
         {
             m_Owner.Forget(this);

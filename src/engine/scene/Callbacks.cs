@@ -10,10 +10,32 @@ internal static class Callbacks
     private static readonly Pass[] s_Passes =
         [new(Callback.FixedStep, "OnFixedStep"), new(Callback.Frame, "OnFrame"), new(Callback.LateFrame, "OnLateFrame")];
 
+    private static Pass? s_Pass;
+
     static Callbacks() => World.OnReset(s_Unstarted.Clear);
 
     /// <summary>The component whose callback or routine is running. New objects go to its scene.</summary>
-    public static Component? Running { get; set; }
+    public static Component? Running => Called ?? s_Pass?.Current;
+
+    /// <summary>The component of the innermost call that is not the pass's own. Who sets it puts the outer one back.</summary>
+    public static Component? Called { get; set; }
+
+    /// <summary>Calls into the game, for a component if there is one. An exception is logged and ends only this call.</summary>
+    public static void Guard<T>(Component? owner, T subject, Action<T> call)
+    {
+        Component? outer = Called;
+        Called = owner ?? outer;
+        try
+        {
+            call(subject);
+        }
+        catch (Exception exception)
+        {
+            Logger.Exception(exception, owner);
+        }
+
+        Called = outer;
+    }
 
     public static void Join(Component component, bool started)
     {
@@ -90,37 +112,43 @@ internal static class Callbacks
 
     private sealed record Pass(Callback Callback, string Method)
     {
+        // A number and not the component: storing a reference costs the loop as much as the call does.
+        private int m_Index;
+
         public LiveList<Component> Components { get; } = new();
+
+        public Component Current => Components[m_Index];
 
         public void Run()
         {
             ReadOnlySpan<Component> components = Components.Settle();
-            while (!components.IsEmpty)
+            s_Pass = this;
+            for (int next = 0; next < components.Length; next = m_Index + 1)
             {
                 try
                 {
-                    CallEach(components, Callback);
+                    CallFrom(next, components);
                     break;
                 }
                 catch (Exception exception)
                 {
                     // The guard stands outside the loop, where it costs nothing; the pass goes on behind the culprit.
-                    Component culprit = Running!;
-                    Logger.Exception(exception, culprit);
-                    components = components[(components.IndexOf(culprit) + 1)..];
+                    Logger.Exception(exception, Current);
                 }
             }
 
-            Running = null;
+            s_Pass = null;
         }
 
-        private static void CallEach(ReadOnlySpan<Component> components, Callback callback)
+        private void CallFrom(int first, ReadOnlySpan<Component> components)
         {
-            foreach (Component component in components)
+            Callback callback = Callback;
+            for (int i = first; i < components.Length; i++)
             {
+                Component component = components[i];
                 if (component.IsRunning)
                 {
-                    Running = component;
+                    m_Index = i;
                     component.DispatchRepeating(callback);
                 }
             }

@@ -133,21 +133,8 @@ public abstract partial class Component : EngineObject
     internal bool Made(Callback callback) => (m_Made & callback) != 0;
 
     /// <summary>Makes one callback; an exception is logged and ends only that.</summary>
-    internal void Call(Callback callback)
-    {
-        Component? outer = Callbacks.Running;
-        Callbacks.Running = this;
-        try
-        {
-            Dispatch(callback);
-        }
-        catch (Exception exception)
-        {
-            Logger.Exception(exception, this);
-        }
-
-        Callbacks.Running = outer;
-    }
+    internal void Call(Callback callback) =>
+        Callbacks.Guard(this, (Target: this, Callback: callback), static call => call.Target.Dispatch(call.Callback));
 
     /// <summary>All fields are filled and nothing of its scene or copy is created yet. Runs on inactive objects too.</summary>
     protected virtual void OnPrepare()

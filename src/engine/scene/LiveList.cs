@@ -20,6 +20,9 @@ public sealed class LiveList<T>
         m_Members.Clear();
     });
 
+    /// <summary>Of the list as it was last settled.</summary>
+    internal T this[int index] => m_Settled[index];
+
     public void Add(T component) => m_Changed |= m_Members.Add(component);
 
     public void Remove(T component) => m_Changed |= m_Members.Remove(component);

@@ -51,8 +51,6 @@ public sealed partial class SceneObject : EngineObject
 
     internal List<Component> Components => m_Components;
 
-    public bool CompareTag(string tag) => Tag == tag;
-
     public T AddComponent<T>()
         where T : Component => (T)AddComponent(typeof(T));
 

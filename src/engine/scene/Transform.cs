@@ -78,8 +78,6 @@ public sealed partial class Transform : Component
 
     public Matrix4x4 LocalToWorld => Fresh().m_LocalToWorld;
 
-    public Matrix4x4 WorldToLocal => Matrix4x4.Invert(LocalToWorld, out Matrix4x4 inverse) ? inverse : default;
-
     /// <summary>Differs whenever the world pose may have changed: for those who keep something derived from it.</summary>
     public int Version => Fresh().m_Version;
 
@@ -89,12 +87,8 @@ public sealed partial class Transform : Component
 
     public Vector3 TransformVector(Vector3 local) => Vector3.TransformNormal(local, LocalToWorld);
 
-    public Vector3 TransformDirection(Vector3 local) => Rotation.Rotate(local);
-
     public Vector3 InverseTransformPoint(Vector3 world) =>
         Divide(Quaternion.Conjugate(m_LocalRotation).Rotate((Parent?.InverseTransformPoint(world) ?? world) - m_LocalPosition), m_LocalScale);
-
-    public Vector3 InverseTransformDirection(Vector3 world) => Quaternion.Conjugate(Rotation).Rotate(world);
 
     /// <summary>Turns about its own axes, in degrees.</summary>
     public void Rotate(Vector3 degrees) => LocalRotation *= Rotations.Euler(degrees);

@@ -1,0 +1,68 @@
+using Desktop;
+using Raylib_cs;
+using Tests;
+
+namespace Benchmarks;
+
+/// <summary>
+/// Plays the first level in the real window and counts the frames that allocate, beside the frames of an empty window.
+/// A mean would hide the answer: a few large first times look like a little in every frame.
+/// </summary>
+internal static class WindowAllocations
+{
+    public const string Argument = "--allocations";
+
+    private const int BareFrames = 120;
+
+    public static void Measure()
+    {
+        DirectoryInfo data = Directory.CreateTempSubdirectory("zimbler-");
+        Options.TryParse(["--size", "320x240", "--no-smoothing", "--fixed-step", "--data", data.FullName], out Options options, out _);
+        using (var session = new Session(options, FolderContentSource.NearProgram()))
+        {
+            Report("Empty window", [.. Enumerable.Range(0, BareFrames).Select(_ => BytesOf(DrawNothing))]);
+            PlayLevel(session);
+        }
+
+        data.Delete(recursive: true);
+    }
+
+    private static void PlayLevel(Session session)
+    {
+        while (PlayerController.Instance == null || !PlayerController.Instance.GameRunning)
+        {
+            session.Frame();
+        }
+
+        var player = new SimulatedPlayer();
+        List<long> inFlight = [], atRows = [];
+        while (PlayerController.Instance.GameRunning)
+        {
+            player.Steer();
+            int row = GeneratedTrackManager.Instance.RowCurrentIndex;
+            long bytes = BytesOf(session.Frame);
+            (row == GeneratedTrackManager.Instance.RowCurrentIndex ? inFlight : atRows).Add(bytes);
+            if (bytes > 0) Console.WriteLine($"TMP {bytes} z {PlayerController.Instance.CurrentLanePosition.Z} row {row != GeneratedTrackManager.Instance.RowCurrentIndex}");
+        }
+
+        Report("Level, in flight", inFlight);
+        Report("Level, reaching a row", atRows);
+    }
+
+    private static void DrawNothing()
+    {
+        Raylib.BeginDrawing();
+        Raylib.ClearBackground(Color.Black);
+        Raylib.EndDrawing();
+    }
+
+    private static long BytesOf(Action frame)
+    {
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        frame();
+        return GC.GetAllocatedBytesForCurrentThread() - before;
+    }
+
+    private static void Report(string what, List<long> frames) =>
+        Console.WriteLine($"{what,-24}{frames.Count(bytes => bytes > 0),5} of {frames.Count,5} frames allocate, {frames.Sum(),8} bytes in all");
+}
