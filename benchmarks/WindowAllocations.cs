@@ -35,18 +35,17 @@ internal static class WindowAllocations
         }
 
         var player = new SimulatedPlayer();
-        List<long> inFlight = [], atRows = [];
+        List<long> quiet = [], eventful = [];
         while (PlayerController.Instance.GameRunning)
         {
             player.Steer();
             int row = GeneratedTrackManager.Instance.RowCurrentIndex;
             long bytes = BytesOf(session.Frame);
-            (row == GeneratedTrackManager.Instance.RowCurrentIndex ? inFlight : atRows).Add(bytes);
-            if (bytes > 0) Console.WriteLine($"TMP {bytes} z {PlayerController.Instance.CurrentLanePosition.Z} row {row != GeneratedTrackManager.Instance.RowCurrentIndex}");
+            (row != GeneratedTrackManager.Instance.RowCurrentIndex || Input.WentDown(Key.MouseLeft) ? eventful : quiet).Add(bytes);
         }
 
-        Report("Level, in flight", inFlight);
-        Report("Level, reaching a row", atRows);
+        Report("Level, in flight", quiet);
+        Report("Level, landing or press", eventful);
     }
 
     private static void DrawNothing()

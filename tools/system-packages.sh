@@ -5,7 +5,7 @@ has_command() { command -v "$1" > /dev/null; }
 has_library() { PATH="$PATH:/sbin:/usr/sbin" ldconfig -p 2> /dev/null | grep -F "$1" > /dev/null; }
 
 need_dotnet() {
-  if ! has_command dotnet; then
+  if ! dotnet --list-sdks 2> /dev/null | grep -E '^[1-9][0-9]+\.' > /dev/null; then
     echo "Please install the .NET 10 SDK first: https://dotnet.microsoft.com/download" >&2
     return 1
   fi
@@ -22,9 +22,20 @@ missing_for_window() {
 }
 
 missing_for_virtual_screen() {
-  has_command xvfb-run || echo xvfb
-  has_command xauth || echo xauth
+  has_command Xvfb || echo xvfb
   compgen -G '/usr/lib*/*/dri/*swrast*' > /dev/null || compgen -G '/usr/lib*/dri/*swrast*' > /dev/null || echo libgl1-mesa-dri
+}
+
+virtual_screen_size=1280x720
+
+# Sets DISPLAY to a new screen that lasts as long as this process. Ctrl+C does not reach it, so a game on it can still save.
+start_virtual_screen() {
+  local number
+  if ! read -r number < <(exec setpriv --pdeathsig TERM setsid Xvfb -displayfd 1 -noreset -nolisten tcp -screen 0 ${virtual_screen_size}x24 2> /dev/null); then
+    echo "The virtual screen, Xvfb, does not start." >&2
+    return 1
+  fi
+  export DISPLAY=:$number
 }
 
 install_packages() {

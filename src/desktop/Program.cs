@@ -6,7 +6,7 @@ internal static class Program
 {
     private static int Main(string[] arguments)
     {
-        if (arguments is ["--help" or "-h"])
+        if (arguments.Any(argument => argument is "--help" or "-h"))
         {
             Console.WriteLine(Options.Usage);
             return 0;

@@ -50,6 +50,23 @@ public sealed class ContentTests : WorldTest
     }
 
     [Fact]
+    public void WhatIsSetUpBeforeItWasEverActiveStaysAndItsDelayedCallsCome()
+    {
+        AddFile("t/note.object", """{ "components": { "Probe": {}, "Label": { "Text": "authored" } } }""");
+        var shelf = new SceneObject();
+        shelf.SetActive(false);
+        Label label = Content.Load<Label>("t/note")!.Copy(shelf.Transform);
+        label.Text = "set up";
+        label.GetComponent<Probe>()!.Invoke("Ping", 0f);
+        Step();
+        Assert.Equal("note prepare, note ping", Probe.Take());
+
+        label.Transform.SetParent(null);
+
+        Assert.Equal(("note create, note enable", "set up"), (Probe.Take(), label.Text));
+    }
+
+    [Fact]
     public void WhatPreparingAddsIsThereWhenTheCopyReturnsAndIsCreatedWithIt()
     {
         AddFile("t/slot.object", """{ "components": { "Probe": {} } }""");
@@ -113,6 +130,50 @@ public sealed class ContentTests : WorldTest
         Assert.Equal(1f, settings.Size);
         LoadScene("room");
         Assert.Equal((2f, null), (settings.Size, settings.Next));
+    }
+
+    [Fact]
+    public void AFileThatComesLateReachesThoseWhoNamedIt()
+    {
+        AddFile("t/sign.object", """{ "components": { "Gadget": { "Settings": "t/late" } } }""");
+        Assert.Null(Content.Load<Gadget>("t/sign")!.Settings);
+        ExpectError("t/late");
+
+        AddFile("t/late.asset", """{ "$type": "GadgetSettings" }""");
+
+        Assert.NotNull(Content.Load<Gadget>("t/sign")!.Settings);
+    }
+
+    [Fact]
+    public void AMissingTemplateIsOneLineInPlayAndHasAStandInWhereverItWasWanted()
+    {
+        AddFile("t/room.scene", """{ "objects": [{ "name": "a", "template": "t/gone" }, { "name": "b", "template": "t/gone" }] }""");
+
+        Assert.All(LoadScene("room").Roots, root => Assert.NotNull(root.GetComponent<Renderer>()));
+        Assert.Equal(1, ExpectError("there is no template 't/gone'"));
+    }
+
+    [Fact]
+    public void TheCheckOfAllFilesNamesEveryPlaceThatWantsAMissingOne()
+    {
+        var files = new MemoryContentSource();
+        files.Write("a.object", """{ "components": { "Renderer": { "Mesh": "gone" } } }""");
+        files.Write("b.shape", """{ "Parts": { "$type": "Include", "Shape": "gone" } }""");
+        World.Doors.Content = files;
+        Restart();
+
+        ContentCheck.LoadEverything();
+
+        ExpectError("a.object: /a: Renderer.Mesh: there is no Mesh 'gone'");
+        ExpectError("b.shape: Parts[0].Shape: there is no Shape 'gone'");
+    }
+
+    [Fact]
+    public void ATemplateThatStartsFromAnotherIsNamedAfterItsOwnFile()
+    {
+        AddFile("t/torch.object", """{ "template": "t/lamp" }""");
+
+        Assert.Equal("torch", Content.Load<SceneObject>("t/torch")!.Name);
     }
 
     [Fact]

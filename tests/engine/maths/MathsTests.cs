@@ -60,6 +60,32 @@ public sealed class MathsTests : WorldTest
     }
 
     [Fact]
+    public void ChangingCopiedKeysLeavesTheCurveAlone()
+    {
+        Curve curve = Curve.Linear(0f, 0f, 2f, 4f);
+        CurveKey[] keys = curve.CopyKeys();
+        var other = new Curve(keys);
+
+        keys[1].Value = 9f;
+
+        Assert.Equal((2f, 2f), (curve.Evaluate(1f), other.Evaluate(1f)));
+    }
+
+    [Fact]
+    public void InterpolationsKeepToTheirEndsUnlessUnclamped()
+    {
+        Quaternion quarter = Rotations.Euler(0f, 90f, 0f);
+
+        Assert.Equal((4f, 6f), (Maths.Lerp(2f, 4f, 2f), Maths.LerpUnclamped(2f, 4f, 2f)));
+        Assert.Equal((1f, 0f), (Maths.InverseLerp(2f, 4f, 9f), Maths.InverseLerp(3f, 3f, 9f)));
+        Assert.Equal((3f, 1f), (Maths.MoveTowards(2f, 3f, 5f), Maths.MoveTowards(2f, -3f, 1f)));
+        Near.Equal(new Vector3(1f, 0f, 1f).Normalised() * 2f, Maths.Slerp(Vector3.UnitZ, Vector3.UnitX * 3f, 0.5f));
+        Assert.Equal(90f, Rotations.Angle(Quaternion.Identity, Rotations.Slerp(Quaternion.Identity, quarter, 1.5f)), 0.01f);
+        Assert.Equal(135f, Rotations.Angle(Quaternion.Identity, Rotations.SlerpUnclamped(Quaternion.Identity, quarter, 1.5f)), 0.01f);
+        Assert.Equal(45f, Rotations.Lerp(Quaternion.Identity, -quarter, 0.5f).ToEuler().Y, 0.01f);
+    }
+
+    [Fact]
     public void SmoothingAKeyTakesTheMeanOfItsSlopes()
     {
         var curve = new Curve(new(0f, 0f), new(1f, 2f), new(3f, 0f));

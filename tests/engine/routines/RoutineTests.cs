@@ -72,6 +72,28 @@ public sealed class RoutineTests : WorldTest
     }
 
     [Fact]
+    public void ARoutineThatNeverWaitsEndsInsideTheCallThatStartsIt()
+    {
+        Routine routine = m_Host.StartRoutine(NoteAround(Wait.For(Enumerable.Empty<Wait>().GetEnumerator())))!;
+
+        Assert.True(routine.IsDone);
+        Assert.Equal([0, 0], m_Frames);
+    }
+
+    [Fact]
+    public void ARoutineOutlivesTheDisablingOfItsComponentButNotOfItsObject()
+    {
+        m_Host.StartRoutine(m_Host.Count());
+        m_Host.Enabled = false;
+        Step(2);
+        m_Host.SceneObject.SetActive(false);
+        m_Host.SceneObject.SetActive(true);
+        Step(2);
+
+        Assert.Equal(3, m_Host.Counted);
+    }
+
+    [Fact]
     public void ARoutineCannotStartOnAnInactiveObject()
     {
         m_Host.SceneObject.SetActive(false);

@@ -94,11 +94,12 @@ public sealed class LifeOfObjectsTests : WorldTest
         Probe.When("a frame", _ => throw new InvalidOperationException("broken"));
         Spawn<Probe>("a");
         Spawn<Probe>("b");
+        Spawn<Probe>("c");
 
         Step(3);
 
         Assert.Equal(3, ExpectError("broken"));
-        Assert.Equal(3, Probe.Journal.Count(line => line == "b frame"));
+        Assert.Equal(6, Probe.Journal.Count(line => line is "b frame" or "c frame"));
     }
 
     [Fact]
@@ -165,6 +166,65 @@ public sealed class LifeOfObjectsTests : WorldTest
     }
 
     [Fact]
+    public void OneMessageReachesHearersWithAndWithoutAParameter()
+    {
+        Probe probe = Spawn<Probe>("a");
+        probe.SceneObject.AddComponent<Mumbler>();
+        Probe.Take();
+
+        probe.SceneObject.SendMessage("Say", "hi");
+
+        Assert.Equal("a says 'hi', mumbles", Probe.Take());
+    }
+
+    [Fact]
+    public void SearchesOfTheWorldGoThroughScenesAsLoadedAndThenThroughWhatIsPersistent()
+    {
+        AddFile("two.scene", TwoProbes);
+        AddFile("more.scene", """{ "objects": [{ "name": "c", "tag": "Lit", "components": { "Probe": {} } }] }""");
+        LoadScene("two");
+        LoadScene("more");
+        SceneObject first = SceneObject.Find("a")!;
+        first.Tag = "Lit";
+        first.MakePersistent();
+        Spawn<Probe>("off").SceneObject.SetActive(false);
+        List<Probe> found = [];
+
+        SceneObject.FindAll(found);
+
+        Assert.Equal(["b", "c", "a"], found.Select(probe => probe.Name));
+        Assert.Equal("c", SceneObject.FindWithTag("Lit")!.Name);
+    }
+
+    [Fact]
+    public void AComponentDestroyedAloneLeavesItsObjectAndLosesItsDelayedCalls()
+    {
+        Probe probe = Spawn<Probe>("a");
+        SceneObject host = probe.SceneObject;
+        probe.Invoke("Ping", 0f);
+        Probe.Take();
+
+        probe.Destroy();
+
+        Assert.True(probe == null && host != null && host.GetComponent<Probe>() is null);
+        Step();
+        Assert.Equal("a disable, a destroy", Probe.Take());
+    }
+
+    [Fact]
+    public void AListenerThatFailsAtQuittingKeepsNoOtherFromSaving()
+    {
+        bool saved = false;
+        Application.Quitting += () => throw new InvalidOperationException("broken");
+        Application.Quitting += () => saved = true;
+
+        World.Quit();
+
+        ExpectError("broken");
+        Assert.True(saved);
+    }
+
+    [Fact]
     public void LookUpsSkipBranchesThatAreOffUnlessAsked()
     {
         var root = new SceneObject("root");
@@ -203,6 +263,12 @@ public sealed class LifeOfObjectsTests : WorldTest
         Step(100);
 
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    private sealed class Mumbler : Component
+    {
+        [Callable]
+        private void Say() => Probe.Journal.Add("mumbles");
     }
 
     private sealed class Busy : Component

@@ -29,6 +29,26 @@ public sealed class SceneLoadingTests : WorldTest
     }
 
     [Fact]
+    public void WhatStartedCallbacksMakeHasStartedWhenAPollingRoutineSeesTheLoadDone()
+    {
+        Probe.When("a start", _ => Spawn<Probe>("made"));
+        Probe.When("made start", _ => Spawn<Probe>("made by that"));
+        SceneLoad load = Scenes.Load("first");
+        string[] seen = [];
+        new SceneObject().Transform.StartRoutine(Poll());
+
+        Step();
+
+        Assert.Equal(["a start", "made start", "made by that start"], seen.Where(line => line.EndsWith("start")));
+
+        IEnumerator<Wait> Poll()
+        {
+            yield return Wait.Until(() => load.IsDone);
+            seen = [.. Probe.Journal];
+        }
+    }
+
+    [Fact]
     public void AnUnloadedSceneLivesToTheEndOfItsFrameAndCanComeAgain()
     {
         LoadScene("first");
@@ -64,15 +84,20 @@ public sealed class SceneLoadingTests : WorldTest
         Assert.Equal(["first"], Scenes.Loaded.Select(scene => scene.Name));
     }
 
-    [Fact]
-    public void NewObjectsLeaveWithTheSceneThatMadeThemAndBorrowedOnesStay()
+    [Theory]
+    [InlineData("b start")]
+    [InlineData("b frame")]
+    [InlineData("b late")]
+    public void NewObjectsLeaveWithTheSceneThatMadeThemAndBorrowedOnesStay(string callback)
     {
         Transform pool = LoadScene("first").Roots[0].Transform;
         Probe pooled = Spawn<Probe>("pooled", pool);
         SceneObject? made = null;
-        Probe.When("b start", _ =>
+        Probe.When(callback, _ =>
         {
-            made = new SceneObject();
+            // A call into another scene's component in between changes nothing.
+            pooled.SceneObject.SendMessage("Ping");
+            made ??= new SceneObject();
             pooled.Transform.SetParent(null);
         });
         LoadScene("second");

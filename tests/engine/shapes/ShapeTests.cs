@@ -53,6 +53,26 @@ public sealed class ShapeTests : WorldTest
     }
 
     [Fact]
+    public void AChangeInAnIncludedShapeReachesThoseBuiltFromIt()
+    {
+        AddFile("core.shape", """{"Parts": [{"$type": "Box"}]}""");
+        AddFile("shell.shape", """{"Parts": [{"$type": "Include", "Shape": "core"}]}""");
+        var shape = Load("""{"$type": "Include", "Shape": "shell"}""");
+        Assert.Equal(Vector3.One, shape.Bounds.Size);
+
+        AddFile("core.shape", """{"Parts": [{"$type": "Box", "Size": 3}]}""");
+
+        Assert.Equal(new Vector3(3), shape.Bounds.Size);
+    }
+
+    [Fact]
+    public void AMissingIncludeShowsAsALoudBox()
+    {
+        Assert.Equal([new Colour32(255, 0, 255)], Load("""{"$type": "Include", "Shape": "gone"}""").Colours.Distinct());
+        ExpectError("gone");
+    }
+
+    [Fact]
     public void AShapeThatIncludesItselfIsReported()
     {
         Assert.Equal(36, Load("""{"$type": "Box"}, {"$type": "Include", "Shape": "thing"}""").Triangles.Length);
