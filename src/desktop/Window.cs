@@ -9,6 +9,9 @@ public sealed class Window : IDisposable
     private const int ColourBuffer = 0x4000;
     private const uint DrawFramebuffer = 0x8CA9;
 
+    // No display; no OpenGL, too old a one, or no fitting pixel format.
+    private static readonly string[] s_Hopeless = ["GLFW: Failed to initialize", "GLFW: Error: 65542", "GLFW: Error: 65543", "GLFW: Error: 65545"];
+
     private (Vector2 Position, int Width, int Height)? m_BeforeFullScreen;
 
     public Window((int Width, int Height)? size, bool smoothing, bool paced)
@@ -102,7 +105,7 @@ public sealed class Window : IDisposable
     /// <summary>Without a window raylib goes on as if it had one, and takes the process down without a word.</summary>
     private static void EndIfHopeless(string warning, string reason)
     {
-        if (warning.StartsWith("GLFW: Failed to initialize", StringComparison.Ordinal))
+        if (s_Hopeless.Any(start => warning.StartsWith(start, StringComparison.Ordinal)))
         {
             Logger.Error($"[Window] The game needs a display with OpenGL 3.3, and none could be opened ({reason}).");
             Environment.Exit(1);

@@ -16,14 +16,14 @@ public sealed class Routine : Operation
     /// <summary>The method's name, if it was started by that.</summary>
     internal string? Name { get; }
 
-    internal bool WaitsForEndOfFrame => m_Kind == WaitKind.EndOfFrame && !IsDone;
+    internal bool WaitsForEndOfFrame => m_Kind == WaitKind.EndOfFrame;
 
     /// <summary>May be called from inside the routine, which then ends at its next wait.</summary>
     public void Stop()
     {
         if (!IsDone)
         {
-            m_Owner.Forget(this);
+            Leave();
             Abandon();
         }
     }
@@ -53,9 +53,15 @@ public sealed class Routine : Operation
         Callbacks.Called = outer;
         if (!waiting && !IsDone)
         {
-            m_Owner.Forget(this);
+            Leave();
             Finish();
         }
+    }
+
+    private void Leave()
+    {
+        m_Owner.Forget(this);
+        Routines.VisitAtEndOfFrame();
     }
 
     private bool IsDue() => m_Kind switch
@@ -105,6 +111,9 @@ public sealed class Routine : Operation
                 return true;
             case WaitKind.RealSeconds:
                 m_DueTime = Time.PreciseRealSeconds + wait.Duration;
+                return true;
+            case WaitKind.EndOfFrame:
+                Routines.VisitAtEndOfFrame();
                 return true;
             case WaitKind.Steps:
                 (m_Outer ??= new()).Push(m_Steps);

@@ -5,6 +5,8 @@ internal static class Routines
 {
     private static readonly List<Routine> s_Running = [];
 
+    private static bool s_NeededAtEndOfFrame;
+
     static Routines() => World.OnReset(s_Running.Clear);
 
     public static void Start(Routine routine)
@@ -12,6 +14,9 @@ internal static class Routines
         s_Running.Add(routine);
         routine.Resume();
     }
+
+    /// <summary>A routine has ended or waits for the end of the frame. Most frames have neither, and skip that walk.</summary>
+    public static void VisitAtEndOfFrame() => s_NeededAtEndOfFrame = true;
 
     public static void Resume()
     {
@@ -23,20 +28,20 @@ internal static class Routines
 
     public static void ResumeAtEndOfFrame()
     {
+        if (!s_NeededAtEndOfFrame)
+        {
+            return;
+        }
+
+        s_NeededAtEndOfFrame = false;
+        s_Running.RemoveAll(static routine => routine.IsDone);
         using var scratch = Scratch<Routine>.Borrow(out List<Routine> due);
-        bool anyDone = false;
         foreach (Routine routine in s_Running)
         {
-            anyDone |= routine.IsDone;
             if (routine.WaitsForEndOfFrame)
             {
                 due.Add(routine);
             }
-        }
-
-        if (anyDone)
-        {
-            s_Running.RemoveAll(static routine => routine.IsDone);
         }
 
         foreach (Routine routine in due)

@@ -81,6 +81,25 @@ public sealed class RoutineTests : WorldTest
     }
 
     [Fact]
+    public void TheEndOfTheFrameComesAfterDrawingAndOnceAFrame()
+    {
+        m_Host.StartRoutine(Twice());
+
+        World.Step(() => Probe.Journal.Add("drawn"));
+        World.Step(() => Probe.Journal.Add("drawn"));
+
+        Assert.Equal("drawn, first, drawn, second", Probe.Take());
+
+        static IEnumerator<Wait> Twice()
+        {
+            yield return Wait.EndOfFrame;
+            Probe.Journal.Add("first");
+            yield return Wait.EndOfFrame;
+            Probe.Journal.Add("second");
+        }
+    }
+
+    [Fact]
     public void ARoutineOutlivesTheDisablingOfItsComponentButNotOfItsObject()
     {
         m_Host.StartRoutine(m_Host.Count());
