@@ -19,12 +19,12 @@ public sealed class Session : IDisposable
     private readonly InputReader m_Input;
     private readonly SceneDrawer m_Drawer = new();
     private readonly CanvasDrawer m_Canvases;
-    private readonly SoundOutput? m_Sound;
     private readonly SoundRecorder? m_Recorder;
     private readonly FrameStats? m_Stats;
     private readonly ManualClock? m_HeldClock;
     private readonly PosixSignalRegistration[] m_Signals;
     private readonly Action m_Draw;
+    private SoundOutput? m_Sound;
     private volatile bool m_Closing;
     private bool m_Focused = true;
     private bool m_Minimised;
@@ -39,7 +39,6 @@ public sealed class Session : IDisposable
         m_HeldClock = options.FixedStep ? new ManualClock() : null;
         m_Stats = options.Stats ? new FrameStats(m_Drawer) : null;
         m_Canvases = new CanvasDrawer(m_Drawer);
-        m_Sound = options.Screenshot == null ? new SoundOutput() : null;
         m_Recorder = options.Record != null ? new SoundRecorder(options.Record) : null;
 
         // Opening the window and reading the first scene take about as long, so they happen side by side.
@@ -190,6 +189,9 @@ public sealed class Session : IDisposable
 
         m_Stats?.EndFrame();
         Raylib.EndDrawing();
+
+        // The first picture does not wait for the sound, and a run for screenshots has none.
+        m_Sound ??= m_Options.Screenshot == null && !m_Closing ? new SoundOutput() : null;
     }
 
     private void Draw()
