@@ -45,7 +45,7 @@ internal readonly record struct Solid(Vector3 Centre, Quaternion Rotation, Vecto
     /// <summary>Moves this solid along a direction of length 1 until it meets another that it does not touch yet.</summary>
     public bool Sweep(Vector3 direction, in Solid other, out float distance, out Vector3 point, out Vector3 normal)
     {
-        // Measured from our own centre, so that the answer is as exact at the end of a long track as at its start.
+        // Measured from our own centre, so that the answer is as exact far from the origin as near it.
         bool met = NarrowPhase.Sweep(this, other, Rotation, other.Rotation, JVector.Zero, other.Centre - Centre,
             direction, JVector.Zero, out _, out JVector onOther, out JVector inwards, out distance);
         point = Centre + (Vector3)onOther;

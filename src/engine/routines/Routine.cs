@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Engine;
 
 /// <summary>An iterator that a component has started. It is done when it has run out, failed or been stopped.</summary>
@@ -73,6 +75,8 @@ public sealed class Routine : Operation
         _ => false,
     };
 
+    // Inlined, because thousands of routines may pass through here in every frame.
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     private bool RunToNextWait()
     {
         while (!IsDone)

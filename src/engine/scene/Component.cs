@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Engine;
 
 /// <summary>One behaviour or property of a <see cref="Engine.SceneObject"/>. Override the callbacks that you need.</summary>
@@ -190,7 +192,7 @@ public abstract partial class Component : EngineObject
     }
 
     // Inlined, so that the loop over thousands of frame callbacks pays for no switch.
-    [System.Runtime.CompilerServices.MethodImpl(System.Runtime.CompilerServices.MethodImplOptions.AggressiveInlining)]
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     internal void DispatchRepeating(Callback callback)
     {
         if (callback == Callback.Frame)
