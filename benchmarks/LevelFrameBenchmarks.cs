@@ -57,7 +57,7 @@ public class LevelFrameBenchmarks
     private static string Lengthen(string level)
     {
         JsonNode scene = JsonNode.Parse(level, null, new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true })!;
-        JsonArray rows = scene["objects"]![0]!["children"]!.AsArray();
+        JsonArray rows = scene["objects"]!.AsArray().Single(root => (string?)root!["name"] == "Level Data")!["children"]!.AsArray();
         rows.RemoveAt(rows.Count - 1);
         for (int original = 1; rows.Count < Rows; original++)
         {
