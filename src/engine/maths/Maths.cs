@@ -73,7 +73,17 @@ public static class Maths
         return delta > 180f ? delta - 360f : delta;
     }
 
-    /// <summary>One step of a critically damped spring that never passes its target.</summary>
+    /// <summary>One step of a critically damped spring: answers how far from its rest it is afterwards.</summary>
+    public static float Spring(float offset, ref float velocity, float smoothTime, float deltaTime)
+    {
+        float stiffness = 2f / MathF.Max(smoothTime, 1e-4f);
+        float decay = MathF.Exp(-stiffness * deltaTime);
+        float drift = (velocity + stiffness * offset) * deltaTime;
+        velocity = (velocity - stiffness * drift) * decay;
+        return (offset + drift) * decay;
+    }
+
+    /// <summary>A <see cref="Spring"/> that stops at its target and never passes it.</summary>
     public static float SmoothDamp(float current, float target, ref float velocity, float smoothTime, float deltaTime)
     {
         if (deltaTime <= 0f)
@@ -81,18 +91,14 @@ public static class Maths
             return current;
         }
 
-        float stiffness = 2f / MathF.Max(smoothTime, 1e-4f);
-        float decay = MathF.Exp(-stiffness * deltaTime);
         float offset = current - target;
-        float drift = (velocity + stiffness * offset) * deltaTime;
-        float nextOffset = (offset + drift) * decay;
+        float nextOffset = Spring(offset, ref velocity, smoothTime, deltaTime);
         if (offset * nextOffset <= 0f)
         {
             velocity = 0f;
             return target;
         }
 
-        velocity = (velocity - stiffness * drift) * decay;
         return target + nextOffset;
     }
 

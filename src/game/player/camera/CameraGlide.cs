@@ -6,7 +6,7 @@ namespace Zimbler.Player;
 /// </summary>
 public sealed class CameraGlide
 {
-    private const float CatchUpSeconds = 0.2f;
+    private const float CatchUpSeconds = 0.4f;
     private const float BrakingSeconds = 0.15f;
 
     private float m_Speed;
@@ -44,11 +44,7 @@ public sealed class CameraGlide
         }
         else
         {
-            // A critically damped spring. The usual smoothing would not do: once at its target, it never leaves it.
-            float decay = MathF.Exp(-deltaTime / CatchUpSeconds);
-            float push = (m_Speed + Lead / CatchUpSeconds) * deltaTime;
-            Lead = (Lead + push) * decay;
-            m_Speed = (m_Speed - push / CatchUpSeconds) * decay;
+            Lead = Maths.Spring(Lead, ref m_Speed, CatchUpSeconds, deltaTime);
         }
     }
 }

@@ -21,7 +21,6 @@ public sealed class CameraBehaviourFollowStraight : CameraBehaviour
     private bool m_zoonOut;
     private float m_WantedY;
     private Vector2 m_Velocity;
-    private long? m_LastFrame;
 
     public override void InternalUpdate()
     {
@@ -30,7 +29,7 @@ public sealed class CameraBehaviourFollowStraight : CameraBehaviour
         m_Rotation = Rotations.Euler(m_Pitch, 0f, 0f);
         Vector3 wanted = target + m_Rotation.Rotate(new Vector3(0f, m_Height, -m_Distance * Controller.AspectScale));
         bool takesHeight = Hero.CameraFallow();
-        if (m_LastFrame == null || Time.Frame > m_LastFrame + 1)
+        if (!Continues(out float deltaTime))
         {
             // Coming back into use, perhaps in the middle of a hop, it starts squarely behind where the hero comes down.
             m_WantedY = wanted.Y - Hero.CameraLift;
@@ -41,21 +40,14 @@ public sealed class CameraBehaviourFollowStraight : CameraBehaviour
         {
             m_WantedY = takesHeight ? wanted.Y : m_WantedY;
             float band = HalfBandWidth(target, wanted);
-            float deltaTime = Time.Frame == m_LastFrame ? 0f : Time.DeltaTime;
             m_Position = new Vector3(
                 Soften(m_Position.X, Maths.Clamp(m_Position.X, wanted.X - band, wanted.X + band), ref m_Velocity.X, deltaTime),
                 Soften(m_Position.Y, m_WantedY, ref m_Velocity.Y, deltaTime),
                 wanted.Z);
         }
-
-        m_LastFrame = Time.Frame;
     }
 
-    public override void Reset()
-    {
-        ResetFollow(m_Pitch);
-        m_LastFrame = null;
-    }
+    public override void Reset() => ResetFollow(m_Pitch);
 
     protected override void OnStart()
     {

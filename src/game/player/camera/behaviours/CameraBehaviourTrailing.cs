@@ -12,7 +12,6 @@ public abstract class CameraBehaviourTrailing : CameraBehaviour
     public float m_LerpSpeed = 0.5f;
 
     private float m_Velocity;
-    private long? m_LastFrame;
 
     public override void Reset() => ResetFollow(pitch);
 
@@ -22,14 +21,13 @@ public abstract class CameraBehaviourTrailing : CameraBehaviour
     protected void Trail(ref float trailedX, Vector3 point, float yaw)
     {
         // Coming back into use it takes over from the camera, not from where some earlier jump left it.
-        if (m_LastFrame == null || Time.Frame > m_LastFrame + 1)
+        if (!Continues(out float deltaTime))
         {
             trailedX = Controller.MainCameraTransform.Position.X;
             m_Velocity = 0f;
         }
 
-        m_LastFrame = Time.Frame;
-        trailedX = Maths.SmoothDamp(trailedX, point.X, ref m_Velocity, m_LerpSpeed, Time.DeltaTime);
+        trailedX = Maths.SmoothDamp(trailedX, point.X, ref m_Velocity, m_LerpSpeed, deltaTime);
         m_Rotation = Rotations.Euler(pitch, yaw, 0f);
         m_Position = new Vector3(trailedX, point.Y + height, point.Z) + Behind(0f, m_YRoataionOffset, distance);
     }
