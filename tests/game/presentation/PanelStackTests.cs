@@ -35,6 +35,35 @@ public sealed class PanelStackTests : PanelTest
     }
 
     [Fact]
+    public void APanelTakesOnlyItselfOffWhereverItLiesAndOnce()
+    {
+        TestNote note = Stack.Push<TestNote>()!;
+        TestPage page = Stack.Push<TestPage>()!;
+        Told();
+
+        Assert.Equal((true, false), (note.PopSelf(), note.PopSelf()));
+
+        Assert.Equal("note.popped", Told());
+        Assert.Equal((page, 1), (Stack.TopPanel, Stack.StackSize));
+    }
+
+    [Fact]
+    public void APendingCloseRunsUnderOtherPanelsAndDoesNotReachTheNextUse()
+    {
+        TestPage page = Stack.Push<TestPage>()!;
+        page.PopSelfAfter(0.5f);
+        Stack.Pop();
+        Assert.Same(page, Stack.Push<TestPage>());
+        Run(1f);
+        Assert.True(page.OnStack);
+
+        page.PopSelfAfter(0.5f);
+        TestPage cover = Stack.Push<TestPage>()!;
+        Run(1f);
+        Assert.Equal((cover, 1), (Stack.TopPanel, Stack.StackSize));
+    }
+
+    [Fact]
     public void APanelPoppedInTheFrameOfItsPushNeverShows()
     {
         Stack.Push<TestPage>();

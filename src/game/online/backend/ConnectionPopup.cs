@@ -46,9 +46,8 @@ public sealed class ConnectionPopup : UIPanel
 
     private void Close(Action? callback)
     {
-        if (OnStack)
+        if (PopSelf())
         {
-            UIManager.Instance.Pop();
             callback?.Invoke();
         }
     }

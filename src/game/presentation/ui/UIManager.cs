@@ -42,7 +42,7 @@ public sealed partial class UIManager : NimbralEngine.SceneSingleton<UIManager>
         {
             Logger.Error("UIManager: Cannot pop UIPanel from the menu stack as its currently empty.");
         }
-        else if (!PopTop())
+        else if (!PopAt(m_Stack.Count - 1))
         {
             Logger.Error("UIManager: Popped null panel from the UIStack. Has UIPanel been removed through Destroy(...)?");
         }
@@ -53,9 +53,11 @@ public sealed partial class UIManager : NimbralEngine.SceneSingleton<UIManager>
     {
         while (m_Stack.Count > 0)
         {
-            PopTop();
+            PopAt(m_Stack.Count - 1);
         }
     }
+
+    internal bool Remove(UIPanel panel) => m_Stack.IndexOf(panel) is >= 0 and int index && PopAt(index);
 
     protected override void OnCreate()
     {
@@ -96,10 +98,10 @@ public sealed partial class UIManager : NimbralEngine.SceneSingleton<UIManager>
         while (m_RefreshStack);
     }
 
-    private bool PopTop()
+    private bool PopAt(int index)
     {
-        UIPanel panel = m_Stack[^1];
-        m_Stack.RemoveAt(m_Stack.Count - 1);
+        UIPanel panel = m_Stack[index];
+        m_Stack.RemoveAt(index);
         m_RefreshStack = true;
         if (panel == null)
         {

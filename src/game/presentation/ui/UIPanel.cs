@@ -15,6 +15,13 @@ public abstract class UIPanel : Component
 
     public bool Focued { get; private set; }
 
+    /// <summary>Takes this panel off the stack, wherever it lies. Only the call that did so answers true: call back only then.</summary>
+    [Callable]
+    public bool PopSelf() => OnStack && UIManager.Instance != null && UIManager.Instance.Remove(this);
+
+    /// <summary>The seconds are game time and pass also while the panel is hidden. An earlier pop ends the wait.</summary>
+    public void PopSelfAfter(float seconds) => Invoke(nameof(PopSelf), seconds);
+
     /// <summary>The place for per-use resets: instances are pooled. The panel is still inactive here.</summary>
     public virtual void OnPushedToStack()
     {
@@ -51,6 +58,7 @@ public abstract class UIPanel : Component
     internal void _Popped(UIManager manager)
     {
         Focued = Showing = OnStack = false;
+        CancelInvoke(nameof(PopSelf));
         manager.ReleasePanel(this);
         Tell(static panel => panel.OnPoppedFromStack());
     }
