@@ -6,7 +6,7 @@ public class LocalisationTests : WorldTest
 
     [Theory]
     [InlineData("pt_BR", "Sinomusgo", LanguageEnum.pt_br)]
-    [InlineData("pt_PT", "Mossbell", LanguageEnum.pt_br)]
+    [InlineData("pt_PT", "Sinomusgo", LanguageEnum.pt_br)]
     [InlineData("en_GB", "Mossbell", LanguageEnum.en)]
     [InlineData("", "Mossbell", LanguageEnum.en)]
     public void TheDeviceChoosesTheStartLanguage(string locale, string planet, LanguageEnum firstBoot)
@@ -24,6 +24,16 @@ public class LocalisationTests : WorldTest
         AddFile("Resources/pt_br.json", "[]");
 
         Assert.Equal("en", Texts.CurrentLanguage);
+        ExpectError("Resources/pt_br: It must hold one object.");
+    }
+
+    [Fact]
+    public void ABrokenFileIsToldAndCostsOnlyItsOwnTexts()
+    {
+        AddFile("texts/mossbell.json", """{ "World1_Name": ["Mossbell" "Sinomusgo"] }""");
+
+        Assert.Equal((false, true), (Texts.HasLocalisation("World1_Name"), Texts.HasLocalisation("World2_Name")));
+        ExpectError("[TextFiles] texts/mossbell: ");
     }
 
     [Fact]

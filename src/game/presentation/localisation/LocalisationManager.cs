@@ -43,7 +43,7 @@ public sealed class LocalisationManager : Singleton<LocalisationManager>
             return m_FallbackLanguage.ToString();
         }
         var locale = QzUtils.GetLanguageCode();
-        var code = locale is "pt-BR" or "pt_BR" ? nameof(LanguageEnum.pt_br) : nameof(LanguageEnum.en);
+        var code = ConvertFromSystemLanguage(locale).ToString();
         Arbiscope.ApplicationData(0, "Device Language = " + locale);
         Arbiscope.ApplicationData(0, "Game Language = " + code);
         return code;
@@ -56,8 +56,7 @@ public sealed class LocalisationManager : Singleton<LocalisationManager>
             return;
         }
         CurrentLanguage = language;
-        m_TextList = JsonDictionary.ParseObject(Resources.LoadText(language))
-            ?.ToDictionary(text => text.Key, text => text.Value?.ToString() ?? "");
+        m_TextList = TextFiles.LoadLanguage(language);
         LoadLanguageCallback?.Invoke();
     }
 

@@ -39,9 +39,11 @@ public class ShippedDataCheckTests : WorldTest
             ("data/quests/stars", "CurrentLevelAppearance", "LevelCompleteAppearance", "A level mission needs a CurrentLevel or LevelUnlocked"),
             ("data/quests/lantern-deep", "\"s\": 3", "\"s\": 4", "data/quests/lantern-deep, [3][0].m_Conditions[0]: The galaxy has no such sector."),
             ("Resources/BoostIDTable", "\"Shield\"", "\"Shield\", \"Shield\"", "Resources/BoostIDTable, [1]: The guid Shield is used twice."),
-            ("Resources/pt_br", "\"World1_Name\"", "\"Mundo1\"", "Resources/pt_br, World1_Name: The text is missing."),
-            ("Resources/pt_br", "{0} dias", "dias", "Resources/pt_br, Days: The placeholders differ"),
-            ("Resources/en", "Hardly any smoke.", new string('m', 90), "Story_FirstSpin_Done is longer in en than a speech bubble holds."),
+            ("texts/mossbell", ", \"Sinomusgo\"", "", "texts/mossbell, World1_Name: Needs a text for each of en and pt_br."),
+            ("texts/drift", "\"Drift_Name\"", "\"Drift Name\"", "texts/drift, Drift Name: The build did not find this key."),
+            ("texts/drift", "\"Chase_Name\"", "\"Wake\"", "texts, Chase_Name: The text is missing."),
+            ("texts/general", "{0} dias", "dias", "texts/general, Days: The placeholders differ"),
+            ("texts/story", "Hardly any smoke.", new string('m', 90), "Story_FirstSpin_Done is longer in en than a speech bubble holds."),
             ("Resources/PreCache/meta.StaticData_ResourceManager", "\"AppVersion\": ", "\"AppVersion\": 9", "AppVersion: Must be the version of the build"),
         ];
         foreach (var (file, good, bad, _) in mistakes)

@@ -6,44 +6,36 @@ public sealed partial class ShippedDataCheck
 {
     private const int LongestSpeech = 90;
 
-    private readonly Dictionary<LanguageEnum, Dictionary<string, object?>> m_Texts = [];
+    private readonly Dictionary<string, string[]> m_Texts = [];
 
     [GeneratedRegex(@"\{\w+\}")]
     private static partial Regex Placeholder();
 
-    private static string PlaceholdersOf(object? text) =>
-        string.Concat(Placeholder().Matches($"{text}").Select(match => match.Value).Distinct().Order());
+    private static string PlaceholdersOf(string text) =>
+        string.Concat(Placeholder().Matches(text).Select(match => match.Value).Distinct().Order());
 
     /// <summary>Every key has a text in both languages, and both take the same arguments.</summary>
     private void CheckLanguages()
     {
-        foreach (var language in (LanguageEnum[])[LanguageEnum.en, LanguageEnum.pt_br])
+        foreach (var (file, key, texts) in TextFiles.ReadAll())
         {
-            if (JsonDictionary.ParseObject(Resources.LoadText($"{language}")) is { } texts)
+            m_Texts[key] = texts;
+            if (texts.Length != TextFiles.Languages.Length || texts.Contains(""))
             {
-                m_Texts[language] = texts;
+                m_Problems.Add($"{file}, {key}: Needs a text for each of {string.Join(" and ", TextFiles.Languages)}.");
             }
-            else
+            else if (texts.Any(text => PlaceholdersOf(text) != PlaceholdersOf(texts[0])))
             {
-                m_Problems.Add($"Resources/{language}: Is not a JSON object.");
+                m_Problems.Add($"{file}, {key}: The placeholders differ from the English text's.");
+            }
+
+            if (LocalisationManager.FindKey(key) == null)
+            {
+                m_Problems.Add($"{file}, {key}: The build did not find this key. It must be one word at the start of its line.");
             }
         }
 
-        var keys = Enum.GetNames<LocalisationEnum>().Union(m_Texts.Values.SelectMany(texts => texts.Keys)).ToList();
-        foreach (var (language, texts) in m_Texts)
-        {
-            foreach (var key in keys)
-            {
-                if (texts.GetValueOrDefault(key) is not string { Length: > 0 } text)
-                {
-                    m_Problems.Add($"Resources/{language}, {key}: The text is missing.");
-                }
-                else if (m_Texts.Values.First().TryGetValue(key, out var original) && PlaceholdersOf(original) != PlaceholdersOf(text))
-                {
-                    m_Problems.Add($"Resources/{language}, {key}: The placeholders differ from the English text's.");
-                }
-            }
-        }
+        m_Problems.AddRange(Enum.GetNames<LocalisationEnum>().Except(m_Texts.Keys).Select(key => $"texts, {key}: The text is missing."));
     }
 
     private static void CheckTextKey(string? key, ValidationResultBuilder result, string field = "") =>
@@ -51,10 +43,9 @@ public sealed partial class ShippedDataCheck
 
     private void CheckSpeech(string? key, ValidationResultBuilder result)
     {
-        foreach (var (language, texts) in m_Texts)
+        foreach (var (language, text) in TextFiles.Languages.Zip(m_Texts.GetValueOrDefault(key ?? "", [])))
         {
-            var length = $"{texts.GetValueOrDefault(key ?? "")}".Length;
-            Require(length <= LongestSpeech, result, "m_CollectionText", $"{key} is longer in {language} than a speech bubble holds.");
+            Require(text.Length <= LongestSpeech, result, "m_CollectionText", $"{key} is longer in {language} than a speech bubble holds.");
         }
     }
 }
