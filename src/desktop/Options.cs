@@ -37,7 +37,7 @@ public sealed class Options
 
     public string? Preview { get; private set; }
 
-    public string Lighting { get; private set; } = "themes/mossbell/lighting/day";
+    public string Lighting { get; private set; } = Zimbler.Presentation.Showcase.Daylight;
 
     public Vector2? Turn { get; private set; }
 

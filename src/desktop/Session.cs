@@ -17,8 +17,7 @@ public sealed class Session : IDisposable
     private readonly Window m_Window;
     private readonly World m_World;
     private readonly InputReader m_Input;
-    private readonly SceneDrawer m_Drawer = new();
-    private readonly CanvasDrawer m_Canvases;
+    private readonly Display m_Display = new();
     private readonly SoundRecorder? m_Recorder;
     private readonly FrameStats? m_Stats;
     private readonly ManualClock? m_HeldClock;
@@ -29,7 +28,6 @@ public sealed class Session : IDisposable
     private bool m_Focused = true;
     private bool m_Minimised;
     private int m_MomentsPassed;
-    private int m_SeenReloads;
 
     public Session(Options options, IContentSource content)
     {
@@ -37,8 +35,7 @@ public sealed class Session : IDisposable
         m_Log = new LogFile(options.DataFolder);
         m_Signals = Array.ConvertAll(s_ClosingSignals, signal => PosixSignalRegistration.Create(signal, OnSignal));
         m_HeldClock = options.FixedStep ? new ManualClock() : null;
-        m_Stats = options.Stats ? new FrameStats(m_Drawer) : null;
-        m_Canvases = new CanvasDrawer(m_Drawer);
+        m_Stats = options.Stats ? new FrameStats(m_Display.Scene) : null;
         m_Recorder = options.Record != null ? new SoundRecorder(options.Record) : null;
 
         // Opening the window and reading the first scene take about as long, so they happen side by side.
@@ -52,8 +49,7 @@ public sealed class Session : IDisposable
         }
 
         m_Draw = Draw;
-        Camera.Painter = Paint;
-        RenderTexture.Reader = m_Drawer.ReadPixels;
+        m_Display.Attach();
     }
 
     private bool MomentIsDue => m_MomentsPassed < m_Options.After.Length && Time.RealSeconds >= m_Options.After[m_MomentsPassed];
@@ -84,8 +80,7 @@ public sealed class Session : IDisposable
         m_Sound?.Dispose();
         m_Recorder?.Dispose();
         m_World.Dispose();
-        m_Canvases.Dispose();
-        m_Drawer.Dispose();
+        m_Display.Dispose();
         m_Window.Dispose();
         Logger.Info("[Session] Closed.");
         m_Log.Dispose();
@@ -197,24 +192,7 @@ public sealed class Session : IDisposable
     private void Draw()
     {
         m_Stats?.BeginDrawing();
-        Raylib.ClearBackground(Color.Black);
-        m_Drawer.BeginFrame();
-
-        // Like all content, a changed shader shows at the next scene load.
-        if (m_SeenReloads != Content.Reloads)
-        {
-            m_SeenReloads = Content.Reloads;
-            m_Drawer.ForgetChangedShaders();
-            m_Canvases.ForgetChangedShaders();
-        }
-
-        Camera.RenderAll();
-    }
-
-    private void Paint(Camera camera)
-    {
-        m_Drawer.Draw(camera);
-        m_Canvases.Draw(camera);
+        m_Display.Draw();
     }
 
     private void PassMoment()

@@ -1,0 +1,48 @@
+namespace Desktop;
+
+/// <summary>Turns the world into the window's picture. It may be made before the window, to give the font a head start.</summary>
+public sealed class Display : IDisposable
+{
+    private readonly CanvasDrawer m_Canvases;
+    private int m_SeenReloads;
+
+    public Display() => m_Canvases = new CanvasDrawer(Scene);
+
+    public SceneDrawer Scene { get; } = new();
+
+    /// <summary>From now on the cameras of the current world draw here.</summary>
+    public void Attach()
+    {
+        Camera.Painter = Paint;
+        RenderTexture.Reader = Scene.ReadPixels;
+    }
+
+    /// <summary>One whole picture, between raylib's beginning and end of drawing.</summary>
+    public void Draw()
+    {
+        Raylib.ClearBackground(Color.Black);
+        Scene.BeginFrame();
+
+        // Like all content, a changed shader shows at the next scene load.
+        if (m_SeenReloads != Content.Reloads)
+        {
+            m_SeenReloads = Content.Reloads;
+            Scene.ForgetChangedShaders();
+            m_Canvases.ForgetChangedShaders();
+        }
+
+        Camera.RenderAll();
+    }
+
+    public void Dispose()
+    {
+        m_Canvases.Dispose();
+        Scene.Dispose();
+    }
+
+    private void Paint(Camera camera)
+    {
+        Scene.Draw(camera);
+        m_Canvases.Draw(camera);
+    }
+}
