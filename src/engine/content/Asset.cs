@@ -9,6 +9,18 @@ public abstract class Asset : EngineObject
     /// <summary>Grows whenever the asset changes, so that whatever was derived from it can be made anew.</summary>
     public int Revision { get; protected set; }
 
+    /// <summary>Makes a copy equal <c>null</c>. An asset from a file is shared, and stays.</summary>
+    public void Destroy()
+    {
+        if (Path.Length > 0)
+        {
+            Logger.Error($"[Asset] The shared asset '{Path}' cannot be destroyed.");
+            return;
+        }
+
+        IsDestroyed = true;
+    }
+
     internal void Loaded()
     {
         Revision++;

@@ -97,11 +97,11 @@ public sealed class PlaceholderTests : TrackTest
         Assert.NotSame(first, pool.Take());
         Assert.False(pool.TryTake(out _));
 
-        first.AssetSceneObject.SetActive(true);
+        first.AssetSceneObject!.SetActive(true);
         first.Return();
         first.Return();
         Assert.Equal((1, false), (Track.GetObject("Tree")!.GetPool()!.FreeInstances, first.AssetSceneObject.ActiveSelf));
-        Assert.Same(Track.StoreTransform, first.AssetTransform.Parent);
+        Assert.Same(Track.StoreTransform, first.AssetTransform!.Parent);
     }
 
     private sealed class TriggerLog : Component

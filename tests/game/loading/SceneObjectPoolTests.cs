@@ -19,6 +19,12 @@ public sealed class SceneObjectPoolTests : WorldTest
         bag.Clear();
         Assert.Equal((0, 3), (bag.ActiveObjectCount, bag.TotalObjectCount));
         Assert.DoesNotContain(marbles, marble => marble.IsActiveAndEnabled);
+
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        bag.ReturnToPool(bag.Pop());
+        bag.Pop();
+        bag.Clear();
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
     }
 
     private sealed class MarbleBag : SceneObjectPool<Marble>;

@@ -1,14 +1,16 @@
 namespace Zimbler.Loading;
 
-/// <summary>Makes numbered copies of one template.</summary>
-public sealed class DefaultAssetFactory(SceneObject template, Action<AssetToken>? onCreated = null) : IAssetFactory
+/// <summary>Makes numbered copies of one template, component or asset.</summary>
+public sealed class DefaultAssetFactory(EngineObject referenceObject, DefaultAssetFactory.AssetCreation? assetCreationCallback = null) : IAssetFactory
 {
+    public delegate void AssetCreation(AssetToken token);
+
+    public EngineObject ReferenceObject => referenceObject;
+
     public AssetToken Create(AssetPool pool, int instance)
     {
-        SceneObject copy = template.Copy(pool.ParentTransform);
-        copy.Name = $"{template.Name} {instance:D4}";
-        var token = new AssetToken(pool, copy);
-        onCreated?.Invoke(token);
+        var token = AssetToken.InstantiateFromReference(pool, referenceObject, instance);
+        assetCreationCallback?.Invoke(token);
         return token;
     }
 }

@@ -73,7 +73,6 @@ public abstract class SceneObjectPool<T> : Component
 
     protected override void OnCreate()
     {
-        m_ActiveObjects.EnsureCapacity(m_PoolCount);
         while (TotalObjectCount < m_PoolCount)
         {
             GrowPool();
@@ -85,6 +84,8 @@ public abstract class SceneObjectPool<T> : Component
         T item = m_Template.Copy(Store);
         item.OnInstantiate(this);
         item.SceneObject.SetActive(false);
+        m_StoredObjects.EnsureCapacity(TotalObjectCount + 1);
+        m_ActiveObjects.EnsureCapacity(m_StoredObjects.Capacity);
         m_StoredObjects.Push(item);
     }
 }
