@@ -20,13 +20,16 @@ public abstract partial class StaticDataManagerBase<T, REP> : Singleton<T>
     /// <summary>The payload in use; an empty one until a copy has been read.</summary>
     protected REP Cache { get; private set; } = new();
 
+    /// <summary>Beside the device copy lies the digest of the shipped copy as the last start found it.</summary>
+    private static string ShippedDigestKey => Collection + ".shipped";
+
     /// <summary>Takes a collection's text as the payload and the device copy, if it can be used. Always calls back.</summary>
     public void UpdateLocalData(string? text, Action? callback)
     {
         if (Read(text) is { } copy)
         {
             Use(copy);
-            WriteDeviceCopy();
+            KeepOnDevice(Collection, TextOf(copy));
         }
         callback?.Invoke();
     }
@@ -48,14 +51,19 @@ public abstract partial class StaticDataManagerBase<T, REP> : Singleton<T>
         Use(shipped!);
 
         var deviceText = LocalData.GetLocalStaticData(Collection);
-        if (Read(deviceText) is { } device && device.AppVersion == shipped!.AppVersion && device.Timestamp >= shipped.Timestamp)
+        var shippedText = TextOf(shipped!);
+        var (digestBefore, digestNow) = (LocalData.GetLocalStaticData(ShippedDigestKey), DigestOf(shippedText));
+
+        // A device copy that only repeats what was shipped then has nothing to say against what is shipped now.
+        if (DigestOf(deviceText) != digestBefore && Read(deviceText) is { } device && device.Outranks(shipped!, winsTie: digestBefore == digestNow))
         {
             Use(device);
         }
         else
         {
-            WriteDeviceCopy();
+            KeepOnDevice(Collection, shippedText);
         }
+        KeepOnDevice(ShippedDigestKey, digestNow);
 
         // On the very first start the payload is initialised only when its first refresh ends.
         if (!string.IsNullOrEmpty(deviceText))
@@ -83,23 +91,30 @@ public abstract partial class StaticDataManagerBase<T, REP> : Singleton<T>
         return result.Succeeded && hasData;
     }
 
+    private static string? TextOf(DataRepresentation copy)
+    {
+        var result = SerializerConstructor.GetSerializer().TryWrite(copy, out var text);
+        if (!result.Succeeded)
+        {
+            Logger.Error($"{typeof(T).Name} error, static data is invalid: {result}");
+        }
+        return result.Succeeded ? text : null;
+    }
+
+    private static string DigestOf(string? text) => SaveDigests.Of(System.Text.Encoding.UTF8.GetBytes(text ?? ""));
+
+    private static void KeepOnDevice(string key, string? text)
+    {
+        if (text != null && text != LocalData.GetLocalStaticData(key))
+        {
+            LocalData.SetLocalStaticData(key, text);
+        }
+    }
+
     private void Use(DataRepresentation copy)
     {
         m_CurrentData = copy;
         Cache = copy.StaticDataCacheInstance!;
-    }
-
-    private void WriteDeviceCopy()
-    {
-        var result = SerializerConstructor.GetSerializer().TryWrite(m_CurrentData, out var text);
-        if (result.Succeeded)
-        {
-            LocalData.SetLocalStaticData(Collection, text);
-        }
-        else
-        {
-            Logger.Error($"{typeof(T).Name} error, static data is invalid: {result}");
-        }
     }
 
     /// <summary>One copy of the collection: its payload, and the app version and time it was made for.</summary>
@@ -114,5 +129,8 @@ public abstract partial class StaticDataManagerBase<T, REP> : Singleton<T>
         public long Timestamp => m_Timestamp;
 
         public REP? StaticDataCacheInstance => m_Data;
+
+        internal bool Outranks(DataRepresentation other, bool winsTie) =>
+            AppVersion == other.AppVersion && (Timestamp > other.Timestamp || (winsTie && Timestamp == other.Timestamp));
     }
 }

@@ -49,11 +49,30 @@ public class StaticDataManagerTests : StaticDataTest
     [InlineData(1000001, 500, "Shipped")]
     public void TheDeviceCopyWinsWhenItIsForThisVersionAndNoOlder(int appVersion, long timestamp, string winner)
     {
-        LocalData.SetLocalStaticData(LevelManager.Collection, Envelope(Galaxy("Device"), appVersion, timestamp));
+        Manager.UpdateLocalData(Envelope(Galaxy("Device"), appVersion, timestamp), null);
+        StartAgain();
 
         Assert.Equal(winner, InUse);
         Assert.Contains(winner, DeviceCopy);
         Assert.True(Manager.IsInitialized);
+    }
+
+    [Theory]
+    [InlineData(null, 100, "Edited")]
+    [InlineData(null, 99, "Edited")]
+    [InlineData(100, 100, "Edited")]
+    [InlineData(101, 100, "Backend")]
+    public void ChangedShippedDataIsTakenAtTheNextStartUnlessTheBackendsCopyIsNewer(int? backendTime, long shippedTime, string winner)
+    {
+        Manager.UpdateLocalData(backendTime is { } time ? Envelope(Galaxy("Backend"), timestamp: time) : null, null);
+        AddFile(ShippedFileOf<LevelManager>(), Envelope("""{ "$include": "test/galaxy" }""", timestamp: shippedTime));
+        AddFile("test/galaxy.json", Galaxy("Edited"));
+
+        for (int start = 0; start < 2; start++)
+        {
+            StartAgain();
+            Assert.Equal(winner, InUse);
+        }
     }
 
     [Fact]
@@ -186,6 +205,13 @@ public class StaticDataManagerTests : StaticDataTest
 
     private static string Galaxy(string name) =>
         $$"""{ "m_Systems": [{ "m_SystemName": "{{name}}", "m_Planets": [{ "m_Sectors": [{ "m_Levels": [{ "m_SceneGuid": "a" }] }] }] }] }""";
+
+    private void StartAgain()
+    {
+        LocalData.Instance.Save();
+        Restart();
+        LocalData.Instance.Load();
+    }
 
     private void Reply(string json) => m_Backend.Scripts["SampleEvent"] = _ => BackendReply.Success(ScriptData.Parse(json));
 
