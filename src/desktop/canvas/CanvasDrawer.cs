@@ -3,9 +3,7 @@ namespace Desktop;
 /// <summary>Draws the canvases of a camera over its picture. It may be made before the window, to give the font a head start.</summary>
 internal sealed class CanvasDrawer(SceneDrawer models) : IDisposable
 {
-    private static readonly string s_NoFont = $"[CanvasDrawer] There is no font {SdfFont.FilePath}.";
-
-    private readonly Task<SdfFont?> m_Font = Task.Run(SdfFont.Load);
+    private readonly Task<SdfFont> m_Font = Task.Run(() => new SdfFont());
     private readonly List<CanvasItem> m_Items = new(256);
     private SpriteDrawer? m_Sprites;
     private TextDrawer? m_Texts;
@@ -72,18 +70,14 @@ internal sealed class CanvasDrawer(SceneDrawer models) : IDisposable
 
         // A mirrored element shows its back.
         Rlgl.DisableBackfaceCulling();
+        m_Sprites ??= new SpriteDrawer();
         if (graphic is CanvasImage image)
         {
-            (m_Sprites ??= new SpriteDrawer()).Draw(image, area, colour, toPixels);
+            m_Sprites.Draw(image.Sprite, area, colour, toPixels, image.Fill, image.FillDirection);
         }
-        else if (graphic is Label label && m_Font.Result is { } font)
+        else if (graphic is Label label)
         {
-            (m_Texts ??= new TextDrawer(font)).Draw(label, area, colour, toPixels);
-        }
-        else
-        {
-            Logger.ErrorOnce(s_NoFont);
-            Quads.DrawPlain(area, toPixels, Colour.StandIn, Colour.StandIn);
+            (m_Texts ??= new TextDrawer(m_Font.Result, m_Sprites)).Draw(label, area, colour, toPixels);
         }
     }
 }

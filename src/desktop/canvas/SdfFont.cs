@@ -6,8 +6,6 @@ internal sealed unsafe class SdfFont
     /// <summary>The distance in ems between the field's values 0 and 1.</summary>
     public const float FieldRange = 2f * DistanceField.Reach / AtlasEm;
 
-    public const float CapHeight = 0.714f;
-
     private const float Ascent = 1.069f;
     private const float Rounding = 0.042f;
 
@@ -16,16 +14,15 @@ internal sealed unsafe class SdfFont
     private const float AtlasEm = AtlasSize / 1.362f;
     private const float PictureEm = AtlasEm * DistanceField.Oversampling;
 
-    private static readonly int[] s_Characters = [.. Enumerable.Range(' ', 95), .. Enumerable.Range(160, 96), .. "–—‘’“”…€"];
-
     private readonly Dictionary<char, Glyph> m_Glyphs = [];
 
-    private SdfFont(byte[] file)
+    public SdfFont()
     {
-        int count = s_Characters.Length;
+        ReadOnlySpan<byte> file = Font.File;
+        int count = Font.Characters.Length;
         GlyphInfo* letters;
         fixed (byte* data = file)
-        fixed (int* characters = s_Characters)
+        fixed (int* characters = Font.Characters)
         {
             letters = Raylib.LoadFontData(data, file.Length, AtlasSize * DistanceField.Oversampling, characters, count, FontType.Default);
         }
@@ -36,33 +33,16 @@ internal sealed unsafe class SdfFont
         Atlas = Raylib.GenImageFontAtlas(letters, &places, count, AtlasSize + (2 * DistanceField.Reach), 1, 1);
         for (int i = 0; i < count; i++)
         {
-            m_Glyphs[(char)s_Characters[i]] = Describe(letters[i], places[i]);
+            m_Glyphs[(char)Font.Characters[i]] = Describe(letters[i], places[i]);
         }
 
         Raylib.UnloadFontData(letters, count);
         Raylib.MemFree(places);
     }
 
-    public static string FilePath => Path.Combine(AppContext.BaseDirectory, "fonts", "OpenSans-ExtraBold.ttf");
-
     public Image Atlas { get; }
 
-    public Glyph this[char character] => m_Glyphs.TryGetValue(character, out Glyph glyph) ? glyph : m_Glyphs['?'];
-
-    /// <summary>None when the file is missing.</summary>
-    public static SdfFont? Load() => File.Exists(FilePath) ? new SdfFont(File.ReadAllBytes(FilePath)) : null;
-
-    /// <summary>In ems.</summary>
-    public float Width(ReadOnlySpan<char> text)
-    {
-        float width = 0f;
-        foreach (char character in text)
-        {
-            width += this[character].Advance;
-        }
-
-        return width;
-    }
+    public Glyph this[char character] => m_Glyphs.TryGetValue(character, out Glyph glyph) ? glyph : m_Glyphs[Font.StandIn];
 
     private static Image ToField(Image picture)
     {
@@ -81,7 +61,6 @@ internal sealed unsafe class SdfFont
         Vector2 size = place.Size / AtlasEm;
         float top = Ascent - (letter.OffsetY / PictureEm) + Margin;
         return new Glyph(
-            letter.AdvanceX / PictureEm,
             new Rect((letter.OffsetX / PictureEm) - Margin, top - size.Y, size.X, size.Y),
             new Rect(place.X / Atlas.Width, (place.Y + place.Height) / Atlas.Height, place.Width / Atlas.Width, -place.Height / Atlas.Height));
     }

@@ -9,10 +9,9 @@ internal sealed class SpriteDrawer : IDisposable
 
     public bool IsStale => m_Shader.IsStale;
 
-    public void Draw(CanvasImage image, Rect area, Colour tint, Matrix3x2 toPixels)
+    public void Draw(Sprite? sprite, Rect area, Colour tint, Matrix3x2 toPixels, float fill = 1f, FillDirection direction = default)
     {
-        Sprite? sprite = image.Sprite;
-        if (image.Fill <= 0f || area.Width <= 0f || area.Height <= 0f)
+        if (fill <= 0f || area.Width <= 0f || area.Height <= 0f)
         {
             return;
         }
@@ -22,16 +21,16 @@ internal sealed class SpriteDrawer : IDisposable
         toPixels = Matrix3x2.CreateScale(scale) * Matrix3x2.CreateTranslation(area.Centre) * toPixels;
         foreach (SpriteLayer layer in sprite != null ? sprite.Layers : s_PlainBox)
         {
-            DrawLayer(layer, size, image, tint, toPixels);
+            DrawLayer(layer, size, fill, direction, tint, toPixels);
         }
     }
 
     public void Dispose() => m_Shader.Dispose();
 
     /// <summary>A straight fill as a direction and how far along it the image ends.</summary>
-    private static Vector4 FillEdge(CanvasImage image, Vector2 size)
+    private static Vector4 FillEdge(float fill, FillDirection towards, Vector2 size)
     {
-        Vector2 direction = image.Fill >= 1f ? Vector2.Zero : image.FillDirection switch
+        Vector2 direction = fill >= 1f ? Vector2.Zero : towards switch
         {
             FillDirection.Right => Vector2.UnitX,
             FillDirection.Left => -Vector2.UnitX,
@@ -39,11 +38,11 @@ internal sealed class SpriteDrawer : IDisposable
             FillDirection.Down => -Vector2.UnitY,
             _ => Vector2.Zero,
         };
-        float end = direction == Vector2.Zero ? 1e6f : (image.Fill - 0.5f) * Vector2.Dot(Vector2.Abs(direction), size);
+        float end = direction == Vector2.Zero ? 1e6f : (fill - 0.5f) * Vector2.Dot(Vector2.Abs(direction), size);
         return new Vector4(direction, end, 0f);
     }
 
-    private void DrawLayer(SpriteLayer layer, Vector2 spriteSize, CanvasImage image, Colour tint, in Matrix3x2 toPixels)
+    private void DrawLayer(SpriteLayer layer, Vector2 spriteSize, float fill, FillDirection direction, Colour tint, in Matrix3x2 toPixels)
     {
         Colour top = layer.Colour * tint;
         Colour bottom = (layer.BottomColour ?? layer.Colour) * tint;
@@ -53,7 +52,7 @@ internal sealed class SpriteDrawer : IDisposable
             return;
         }
 
-        if (layer is { Shape: SpriteShape.Box, Radius: 0f, Outline: 0f, Blur: 0f, Angle: 0f } && image.Fill >= 1f)
+        if (layer is { Shape: SpriteShape.Box, Radius: 0f, Outline: 0f, Blur: 0f, Angle: 0f } && fill >= 1f)
         {
             // Fades and backgrounds cover every pixel of the window; the library's own shader does that fastest.
             Quads.DrawPlain(bounds, Matrix3x2.CreateTranslation(layer.Offset) * toPixels, bottom, top);
@@ -63,7 +62,7 @@ internal sealed class SpriteDrawer : IDisposable
         float pixel = 1f / Quads.PixelsPerUnit(toPixels);
         float softness = MathF.Max(layer.Blur / 2f, 0.75f * pixel);
         (float sin, float cos) = MathF.SinCos(layer.Angle * Maths.Deg2Rad);
-        float sweep = MathF.Tau * (image.FillDirection == FillDirection.Clockwise ? image.Fill : 1f);
+        float sweep = MathF.Tau * (direction == FillDirection.Clockwise ? fill : 1f);
         Vector2 half = bounds.Size / 2f;
         m_Shader.Begin(
             [
@@ -71,7 +70,7 @@ internal sealed class SpriteDrawer : IDisposable
                 new Vector4(layer.Offset, cos, sin),
                 new Vector4(layer.Radius, layer.Outline, softness, pixel),
                 new Vector4((int)layer.Shape, layer.Points.Length, sweep, 0f),
-                FillEdge(image, spriteSize),
+                FillEdge(fill, direction, spriteSize),
                 top.ToVector(),
                 bottom.ToVector(),
                 (layer.OutlineColour * tint).ToVector(),

@@ -1,20 +1,21 @@
 namespace Desktop;
 
-/// <summary>Draws labels: first the letters grown by the outline, then the letters themselves.</summary>
+/// <summary>Draws labels: first the letters grown by the outline, then the letters themselves, then the pictures among them.</summary>
 internal sealed class TextDrawer : IDisposable
 {
     private const float WidestOutline = 1f / 6f;
 
     private readonly CanvasShader m_Shader = new("CanvasText", "ink");
     private readonly SdfFont m_Font;
-    private readonly TextLayout m_Layout;
+    private readonly SpriteDrawer m_Pictures;
     private readonly Texture2D m_Atlas;
-    private Colour32 m_Ink;
+    private Colour m_Ink;
+    private float m_Size;
 
-    public TextDrawer(SdfFont font)
+    public TextDrawer(SdfFont font, SpriteDrawer pictures)
     {
         m_Font = font;
-        m_Layout = new TextLayout(font);
+        m_Pictures = pictures;
         m_Atlas = Raylib.LoadTextureFromImage(font.Atlas);
         Raylib.SetTextureFilter(m_Atlas, TextureFilter.Bilinear);
     }
@@ -28,23 +29,41 @@ internal sealed class TextDrawer : IDisposable
             return;
         }
 
-        m_Layout.Arrange(label, area);
+        TextLayout layout = label.LayOut(area);
+        ReadOnlySpan<Letter> letters = layout.Letters[..Math.Clamp(label.VisibleLetters, 0, layout.Letters.Length)];
+        m_Size = layout.Size;
         if (label.Outline > 0f || label.Drop > 0f)
         {
             // The outline shows through letters that fade, so it fades sooner.
             BeginInk(label.OutlineColour.WithAlpha(label.OutlineColour.A * colour.A * colour.A), label.Outline / label.Size, toPixels);
-            AddLetters(label.Characters, toPixels);
+            AddLetters(letters, toPixels);
             if (label.Drop > 0f)
             {
-                AddLetters(label.Characters, Matrix3x2.CreateTranslation(0f, -label.Drop * m_Layout.Size / label.Size) * toPixels);
+                AddLetters(letters, Matrix3x2.CreateTranslation(0f, -label.Drop * m_Size / label.Size) * toPixels);
             }
 
             Quads.End();
         }
 
-        BeginInk(colour, 0f, toPixels);
-        AddLetters(label.Characters, toPixels);
-        Quads.End();
+        for (int start = 0, end = 1; start < letters.Length; end++)
+        {
+            Colour? tagged = letters[start].Colour;
+            if (end == letters.Length || letters[end].Colour != tagged)
+            {
+                BeginInk(tagged?.WithAlpha(tagged.Value.A * colour.A) ?? colour, 0f, toPixels);
+                AddLetters(letters[start..end], toPixels);
+                Quads.End();
+                start = end;
+            }
+        }
+
+        foreach (Letter letter in letters)
+        {
+            if (letter.Picture != null)
+            {
+                m_Pictures.Draw(letter.Picture, letter.PictureArea(m_Size), Colour.White.WithAlpha(colour.A), toPixels);
+            }
+        }
     }
 
     public void Dispose()
@@ -55,7 +74,7 @@ internal sealed class TextDrawer : IDisposable
 
     private void BeginInk(Colour colour, float growInEms, in Matrix3x2 toPixels)
     {
-        float em = m_Layout.Size * Quads.PixelsPerUnit(toPixels);
+        float em = m_Size * Quads.PixelsPerUnit(toPixels);
         float field = SdfFont.FieldRange * em;
 
         // In tiny text the soft edge would reach the end of the field and show the letters' boxes.
@@ -65,17 +84,15 @@ internal sealed class TextDrawer : IDisposable
         Quads.Begin(m_Atlas.Id);
     }
 
-    private void AddLetters(ReadOnlySpan<char> text, in Matrix3x2 toPixels)
+    private void AddLetters(ReadOnlySpan<Letter> letters, in Matrix3x2 toPixels)
     {
-        for (int line = 0; line < m_Layout.LineCount; line++)
+        foreach (Letter letter in letters)
         {
-            Matrix3x2 emsToPixels = Matrix3x2.CreateScale(m_Layout.Size) * Matrix3x2.CreateTranslation(m_Layout.StartOf(line)) * toPixels;
-            float pen = 0f;
-            foreach (char character in text[m_Layout.CharactersOf(line)])
+            if (letter.Picture == null && !char.IsWhiteSpace(letter.Character))
             {
-                Glyph glyph = m_Font[character];
-                Quads.Add(glyph.Quad with { X = glyph.Quad.X + pen }, glyph.InAtlas, emsToPixels, m_Ink, m_Ink);
-                pen += glyph.Advance;
+                Glyph glyph = m_Font[letter.Character];
+                Matrix3x2 emsToPixels = Matrix3x2.CreateScale(m_Size) * Matrix3x2.CreateTranslation(letter.Pen) * toPixels;
+                Quads.Add(glyph.Quad, glyph.InAtlas, emsToPixels, m_Ink, m_Ink);
             }
         }
     }

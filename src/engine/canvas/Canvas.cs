@@ -73,6 +73,52 @@ public sealed class Canvas : Component
         return CollectionsMarshal.AsSpan(s_Running);
     }
 
+    /// <summary>The rectangle of any element around its pivot, in canvas units, as it is now.</summary>
+    public static Rect AreaOf(Transform? element)
+    {
+        for (; element != null; element = element.Parent)
+        {
+            if (element.GetComponent<Canvas>() is { } canvas)
+            {
+                canvas.PlaceBeforeCamera();
+                return canvas.Area;
+            }
+
+            if (element.GetComponent<RectTransform>() is { } rect)
+            {
+                return rect.Area;
+            }
+        }
+
+        return default;
+    }
+
+    /// <summary>The upright box around an element, in pixels from the bottom left corner.</summary>
+    public static Rect PixelsOf(Transform element) => AreaOf(element).Transformed(ToPixels(element));
+
+    /// <summary>The topmost graphic that catches presses at a pixel.</summary>
+    public static Graphic? GraphicAt(Vector2 pixel)
+    {
+        using var scratch = Scratch<CanvasItem>.Borrow(out List<CanvasItem> items);
+        ReadOnlySpan<Canvas> canvases = InDrawingOrder();
+        for (int c = canvases.Length - 1; c >= 0; c--)
+        {
+            canvases[c].Collect(items);
+            for (int i = items.Count - 1; i >= 0; i--)
+            {
+                if (items[i].Source is Graphic { RaycastTarget: true } target && items[i].Covers(pixel))
+                {
+                    return target;
+                }
+            }
+        }
+
+        return null;
+    }
+
+    /// <summary>The object whose <see cref="IPointerHandler"/>s would hear a press at a pixel.</summary>
+    public static SceneObject? ReceiverAt(Vector2 pixel) => PointerRouter.ReceiverOf(GraphicAt(pixel));
+
     /// <summary>Lays the canvas out and fills the list with what it shows, lowest first.</summary>
     public void Collect(List<CanvasItem> items)
     {
@@ -80,7 +126,7 @@ public sealed class Canvas : Component
         if (IsActiveAndEnabled)
         {
             PlaceBeforeCamera();
-            Collect(Transform, Area, ToScreen, 1f, items);
+            Collect(Transform, Area, ToScreen, 1f, null, items);
         }
     }
 
@@ -93,6 +139,12 @@ public sealed class Canvas : Component
             Transform.LocalScale = new Vector3(2f * Camera.OrthographicSize / Area.Height);
         }
     }
+
+    /// <summary>From an element's own space to pixels, as it was last laid out.</summary>
+    internal static Matrix3x2 ToPixels(Transform? element) =>
+        element == null ? Matrix3x2.Identity
+        : element.GetComponent<Canvas>() is { } canvas ? canvas.ToScreen
+        : ToParent(element) * ToPixels(element.Parent);
 
     /// <summary>An object's place in its parent as seen from the front: a turn about x or y narrows it, like a card.</summary>
     internal static Matrix3x2 ToParent(Transform element)
@@ -113,7 +165,7 @@ public sealed class Canvas : Component
 
     protected override void OnFrame() => PlaceBeforeCamera();
 
-    private static void Collect(Transform element, Rect area, Matrix3x2 toScreen, float alpha, List<CanvasItem> items)
+    private static void Collect(Transform element, Rect area, Matrix3x2 toScreen, float alpha, Rect? clip, List<CanvasItem> items)
     {
         CanvasGroup? group = element.GetComponent<CanvasGroup>();
         if (group != null && group.Enabled)
@@ -126,8 +178,14 @@ public sealed class Canvas : Component
         {
             if (component is Graphic or Drawable && component.Enabled)
             {
-                items.Add(new CanvasItem(component, area, toScreen, alpha));
+                items.Add(new CanvasItem(component, area, toScreen, alpha, clip));
             }
+        }
+
+        if (element.GetComponent<ClipArea>() is { Enabled: true })
+        {
+            Rect pixels = area.Transformed(toScreen);
+            clip = clip?.Intersection(pixels) ?? pixels;
         }
 
         for (int i = 0; i < element.ChildCount; i++)
@@ -137,7 +195,7 @@ public sealed class Canvas : Component
             {
                 RectTransform? rect = child.GetComponent<RectTransform>();
                 Rect childArea = rect != null ? rect.PlaceIn(area) : area;
-                Collect(child, childArea, ToParent(child) * toScreen, alpha, items);
+                Collect(child, childArea, ToParent(child) * toScreen, alpha, clip, items);
             }
         }
     }

@@ -4,13 +4,11 @@ namespace Engine;
 internal static class PointerRouter
 {
     private static readonly List<HeldPointer> s_Held = new(4);
-    private static readonly List<CanvasItem> s_Items = new(128);
     private static readonly List<Component> s_Components = new(8);
 
     static PointerRouter() => World.OnReset(() =>
     {
         s_Held.Clear();
-        s_Items.Clear();
         s_Components.Clear();
         Hovered = null;
     });
@@ -104,27 +102,14 @@ internal static class PointerRouter
 
     private static SceneObject? ReceiverAt(Vector2 position, out Camera? camera)
     {
-        ReadOnlySpan<Canvas> canvases = Canvas.InDrawingOrder();
-        for (int c = canvases.Length - 1; c >= 0; c--)
-        {
-            canvases[c].Collect(s_Items);
-            for (int i = s_Items.Count - 1; i >= 0; i--)
-            {
-                if (s_Items[i].Source is Graphic { RaycastTarget: true } target && s_Items[i].Covers(position))
-                {
-                    camera = canvases[c].Camera;
-                    return NearestReceiver(target.Transform);
-                }
-            }
-        }
-
-        camera = null;
-        return null;
+        Graphic? target = Canvas.GraphicAt(position);
+        camera = target?.GetComponentInParent<Canvas>()!.Camera;
+        return ReceiverOf(target);
     }
 
-    private static SceneObject? NearestReceiver(Transform? element)
+    public static SceneObject? ReceiverOf(Graphic? target)
     {
-        for (; element != null; element = element.Parent)
+        for (Transform? element = target?.Transform; element != null; element = element.Parent)
         {
             element.GetComponents(s_Components);
             if (s_Components.Exists(static component => component is IPointerHandler && component.IsActiveAndEnabled))

@@ -68,27 +68,7 @@ public sealed class RectTransform : Component
     /// <summary>The rectangle around the pivot, in canvas units, as it is now.</summary>
     public Rect Area => PlaceIn(ParentArea);
 
-    private Rect ParentArea
-    {
-        get
-        {
-            for (Transform? above = Transform.Parent; above != null; above = above.Parent)
-            {
-                if (above.GetComponent<Canvas>() is { } canvas)
-                {
-                    canvas.PlaceBeforeCamera();
-                    return canvas.Area;
-                }
-
-                if (above.GetComponent<RectTransform>() is { } rect)
-                {
-                    return rect.Area;
-                }
-            }
-
-            return default;
-        }
-    }
+    private Rect ParentArea => Canvas.AreaOf(Transform.Parent);
 
     /// <summary>Writes the bottom left, top left, top right and bottom right corner.</summary>
     public void GetWorldCorners(Span<Vector3> corners)
@@ -105,19 +85,7 @@ public sealed class RectTransform : Component
     internal Vector2 FractionAt(Vector2 pixel)
     {
         Rect area = Area;
-        Matrix3x2 toScreen = Matrix3x2.Identity;
-        for (Transform? element = Transform; element != null; element = element.Parent)
-        {
-            if (element.GetComponent<Canvas>() is { } canvas)
-            {
-                toScreen *= canvas.ToScreen;
-                break;
-            }
-
-            toScreen *= Canvas.ToParent(element);
-        }
-
-        Vector2 point = Matrix3x2.Invert(toScreen, out Matrix3x2 toLocal) ? Vector2.Transform(pixel, toLocal) : area.Min;
+        Vector2 point = Matrix3x2.Invert(Canvas.ToPixels(Transform), out Matrix3x2 toLocal) ? Vector2.Transform(pixel, toLocal) : area.Min;
         return new Vector2(Maths.InverseLerp(area.Min.X, area.Max.X, point.X), Maths.InverseLerp(area.Min.Y, area.Max.Y, point.Y));
     }
 

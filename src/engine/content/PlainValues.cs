@@ -44,7 +44,9 @@ internal static class PlainValues
     }
 
     private static float ReadFloat(JsonElement json) =>
-        json.ValueKind == JsonValueKind.String && json.ValueEquals("Infinity") ? float.PositiveInfinity : json.GetSingle();
+        json.ValueKind != JsonValueKind.String ? json.GetSingle()
+        : json.ValueEquals("Infinity") ? float.PositiveInfinity
+        : Style.Number(json.GetString()!);
 
     private static float[] ReadFloats(JsonElement json, int count) => ReadSeveral(json, count, ReadFloat);
 
@@ -56,7 +58,7 @@ internal static class PlainValues
 
     private static Colour ReadColour(JsonElement json) =>
         json.ValueKind == JsonValueKind.Array ? Colour.FromVector(new Vector4(ReadFloats(json, 4)))
-        : Colour.TryParse(json.GetString(), out Colour colour) ? colour
+        : Style.TryGetColour(json.GetString(), out Colour colour) ? colour
         : throw new ContentException($"'{json}' is no colour");
 
     private static LayerMask ReadMask(JsonElement json) => json.ValueKind switch

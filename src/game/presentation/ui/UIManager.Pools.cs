@@ -9,6 +9,10 @@ public sealed partial class UIManager
     [Authored]
     private PooledPanel[] m_UIPanels = [];
 
+    /// <summary>Any template in or below this folder that is named like a panel's class is that panel's, without an entry above.</summary>
+    [Authored]
+    private string? m_PanelFolder;
+
     private Transform? m_StorageArea;
     private Transform? m_PoolArea;
     private Transform? m_DeleteArea;
@@ -40,7 +44,7 @@ public sealed partial class UIManager
     internal void ReleasePanel(UIPanel panel)
     {
         Type type = panel.GetType();
-        int entry = Array.FindIndex(m_UIPanels, pooled => IsOfClass(pooled.Panel, type));
+        int entry = EntryOf(type);
         if (entry < 0)
         {
             Logger.Error($"UIManager: Could not find panel of type {type.Name} in UIPanels pool list. Destroying this panel.");
@@ -53,6 +57,16 @@ public sealed partial class UIManager
 
         panel.Transform.SetParent(m_DeleteArea, keepWorldPose: false);
         panel.SceneObject.Destroy();
+    }
+
+    /// <summary>The template that the folder has for exactly this class.</summary>
+    internal UIPanel? FindInFolder(Type type)
+    {
+        string folder = m_PanelFolder + "/", name = $"/{type.Name}{Content.TemplateExtension}";
+        string? file = Content.Files.FirstOrDefault(
+            file => file.StartsWith(folder, StringComparison.Ordinal) && file.EndsWith(name, StringComparison.Ordinal));
+        UIPanel? template = file != null ? Content.Load<UIPanel>(file[..^Content.TemplateExtension.Length]) : null;
+        return IsOfClass(template, type) ? template : null;
     }
 
     private static bool IsOfClass(UIPanel? panel, Type type) => panel != null && panel.GetType() == type;
@@ -90,19 +104,26 @@ public sealed partial class UIManager
 
     private UIPanel? InstantiatePanelOf(Type type)
     {
-        foreach (PooledPanel pooled in m_UIPanels)
+        if (Array.Exists(m_UIPanels, static pooled => pooled.Panel == null))
         {
-            if (pooled.Panel == null)
-            {
-                Logger.Error("UIManager: UIPanels list contains a null panel reference.");
-            }
-            else if (IsOfClass(pooled.Panel, type))
-            {
-                return InstantiatePanel(pooled.Panel);
-            }
+            Logger.Error("UIManager: UIPanels list contains a null panel reference.");
         }
 
-        return null;
+        int entry = EntryOf(type);
+        return entry >= 0 ? InstantiatePanel(m_UIPanels[entry].Panel!) : null;
+    }
+
+    // The folder's panels join the list when they are first asked for, so the start does not wait for screens that may never open.
+    private int EntryOf(Type type)
+    {
+        int entry = Array.FindIndex(m_UIPanels, pooled => IsOfClass(pooled.Panel, type));
+        if (entry < 0 && FindInFolder(type) is { } template)
+        {
+            entry = m_UIPanels.Length;
+            m_UIPanels = [.. m_UIPanels, new PooledPanel(template, poolCount: 1)];
+        }
+
+        return entry;
     }
 
     private UIPanel? FindFreePanel(Type type)
@@ -135,13 +156,13 @@ public sealed partial class UIManager
     }
 
     /// <summary>A panel's template, and how many free instances of it are kept.</summary>
-    public struct PooledPanel
+    public struct PooledPanel(UIPanel panel, uint poolCount)
     {
         [Authored]
-        private UIPanel? m_Panel;
+        private UIPanel? m_Panel = panel;
 
         [Authored]
-        private uint m_PoolCount;
+        private uint m_PoolCount = poolCount;
 
         public readonly UIPanel? Panel => m_Panel;
 
