@@ -60,7 +60,7 @@ internal sealed unsafe class GpuTexture(Texture texture) : IDisposable
             }
         }
 
-        Raylib.SetTextureFilter(m_Pixels, TextureFilter.Bilinear);
+        Raylib.SetTextureFilter(m_Pixels, texture.PointFilter ? TextureFilter.Point : TextureFilter.Bilinear);
         Raylib.SetTextureWrap(m_Pixels, texture.Repeat ? TextureWrap.Repeat : TextureWrap.Clamp);
     }
 }

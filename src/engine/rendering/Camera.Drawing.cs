@@ -39,6 +39,8 @@ public sealed partial class Camera
         }
     }
 
+    internal static ReadOnlySpan<Camera> Running => s_Running.Settle();
+
     internal List<(Mesh Mesh, Material Material, Matrix4x4 World)> Extras { get; } = [];
 
     /// <summary>Draws every running camera, lowest order first.</summary>

@@ -3,6 +3,35 @@ namespace Engine;
 /// <summary>A component that cameras see while it is running.</summary>
 public abstract class Drawable : Component
 {
+    private static readonly DrawList s_Glimpse = new();
+
+    /// <summary>Whether any running camera would draw some of it now. It needs no window.</summary>
+    public bool IsVisible
+    {
+        get
+        {
+            if (!IsActiveAndEnabled)
+            {
+                return false;
+            }
+
+            var canvas = GetComponentInParent<Canvas>();
+            foreach (var camera in Camera.Running)
+            {
+                if (camera.Mask.Contains(SceneObject.Layer) || canvas != null && canvas.Camera == camera)
+                {
+                    s_Glimpse.Gather(camera, this);
+                    if (!s_Glimpse.Batches.IsEmpty)
+                    {
+                        return true;
+                    }
+                }
+            }
+
+            return false;
+        }
+    }
+
     internal static LiveList<Drawable> Running { get; } = new();
 
     internal abstract void AddTo(DrawList list);

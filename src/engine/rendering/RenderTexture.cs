@@ -1,13 +1,30 @@
 namespace Engine;
 
-/// <summary>A texture that a camera draws into. It starts out clear, and its pixels live in the window alone.</summary>
+/// <summary>A texture that a camera or an effect draws into. It starts out clear, and its pixels live in the window alone.</summary>
 public sealed class RenderTexture : Texture
 {
-    static RenderTexture() => World.OnReset(() => Reader = null);
+    /// <summary>Whether its channels hold any numbers, such as heights, in place of 256 steps from 0 to 1.</summary>
+    public bool Precise;
+
+    static RenderTexture() => World.OnReset(() => (Reader, Releaser) = (null, null));
 
     /// <summary>Fetches the pixels from the graphics card. The window sets it.</summary>
     public static Func<RenderTexture, Colour32[]>? Reader { get; set; }
 
+    /// <summary>Frees the pixels on the graphics card. The window sets it.</summary>
+    public static Action<RenderTexture>? Releaser { get; set; }
+
     /// <summary>What has been drawn, row by row from the bottom. Slow.</summary>
     public Colour32[] ReadPixels() => Reader?.Invoke(this) ?? Paint();
+
+    /// <summary>Answers whether the size is new, which leaves it clear. Whatever is sized by the screen calls this before each use.</summary>
+    public bool Resize(int width, int height)
+    {
+        var before = (Width, Height);
+        (Width, Height) = (Math.Max(1, width), Math.Max(1, height));
+        return (Width, Height) != before;
+    }
+
+    /// <summary>Gives its memory back now. Used again, it starts out clear.</summary>
+    public void Release() => Releaser?.Invoke(this);
 }

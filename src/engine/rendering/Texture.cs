@@ -12,6 +12,9 @@ public class Texture : Asset
 
     /// <summary>Whether smaller copies are kept, against shimmer from afar. Sampling them costs more.</summary>
     public bool Mipmaps;
+
+    /// <summary>Whether it is enlarged as sharp squares in place of smoothly.</summary>
+    public bool PointFilter;
     public List<TextureLayer> Layers = [];
 
     /// <summary>The pixels, row by row from the bottom.</summary>

@@ -37,6 +37,41 @@ public sealed class DrawListTests : WorldTest
     }
 
     [Fact]
+    public void ADrawableIsVisibleWhileSomeRunningCameraHasItInView()
+    {
+        var behind = Place(0, 0, -10);
+        Assert.False(behind.IsVisible);
+
+        var second = Spawn<Camera>();
+        second.Transform.Position = new Vector3(0, 0, -20);
+        Assert.True(behind.IsVisible);
+
+        second.Mask = LayerMask.Of(5);
+        Assert.False(behind.IsVisible);
+
+        (second.Mask, second.Enabled) = (LayerMask.Everything, false);
+        Assert.False(behind.IsVisible);
+
+        (second.Enabled, behind.Enabled) = (true, false);
+        Assert.False(behind.IsVisible);
+    }
+
+    [Fact]
+    public void ALineRunsThroughItsPointsAndKeepsNoneThatWereTakenOff()
+    {
+        var line = Spawn<Line>();
+        line.Transform.Position = new Vector3(500);
+        (line.Points, line.Width) = ([new(-2, 0, 10), new(0, 0, 10), new(3, 0, 10)], 0.5f);
+        Assert.Equal(Bounds.FromMinMax(new(-2, -0.25f, 10), new(3, 0.25f, 10)), Assert.Single(Gather()).Mesh.Bounds);
+
+        line.Points.RemoveAt(2);
+        Assert.Equal(0, Assert.Single(Gather()).Mesh.Bounds.Max.X);
+
+        line.Points.RemoveAt(1);
+        Assert.Empty(Gather());
+    }
+
+    [Fact]
     public void EqualThingsShareADrawCallUnlessMirroredOrGivenValues()
     {
         var other = new Material();

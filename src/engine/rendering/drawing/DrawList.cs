@@ -22,6 +22,7 @@ public sealed class DrawList
     private readonly List<ShadowSpot> m_Shadows = [];
     private Frustum m_Frustum;
     private float m_DrawDistance;
+    private bool m_Orthographic;
 
     public ReadOnlySpan<DrawBatch> Batches => CollectionsMarshal.AsSpan(m_Batches);
 
@@ -61,6 +62,8 @@ public sealed class DrawList
         Finish();
     }
 
+    internal Vector3 ToEye(Vector3 point) => m_Orthographic ? EyeRotation.Rotate(-Vector3.UnitZ) : Eye - point;
+
     internal bool Sees(in Bounds box) =>
         Vector3.Max(Vector3.Abs(box.Centre - Eye) - box.Extents, Vector3.Zero).Length() <= m_DrawDistance && m_Frustum.Touches(box);
 
@@ -97,6 +100,7 @@ public sealed class DrawList
         EyeRotation = camera.Transform.Rotation;
         m_Frustum = new Frustum(camera.View * camera.Projection);
         m_DrawDistance = camera.DrawDistance;
+        m_Orthographic = camera.Orthographic;
         m_Entries.Clear();
         m_Unsorted.Clear();
         m_Keys.Clear();

@@ -12,7 +12,7 @@ public sealed class Trail : Drawable
 
     // Newest first. The first joint follows the object until it is time to leave one behind.
     private readonly List<(Vector3 Position, float Time)> m_Joints = new(Joints + 1);
-    private Mesh? m_Ribbon;
+    private Ribbon? m_Ribbon;
 
     /// <summary>Forgets the way so far, as is needed after a jump to another place.</summary>
     public void Clear() => m_Joints.Clear();
@@ -24,21 +24,17 @@ public sealed class Trail : Drawable
             return;
         }
 
-        m_Ribbon ??= NewRibbon();
+        m_Ribbon ??= new Ribbon(Joints);
         for (int i = 0; i < Joints; i++)
         {
             int at = Math.Min(i, m_Joints.Count - 1);
             var (position, time) = m_Joints[at];
             var along = m_Joints[Math.Max(at - 1, 0)].Position - m_Joints[Math.Min(at + 1, m_Joints.Count - 1)].Position;
             float left = Maths.Clamp01(1 - (Time.Now - time) / Seconds);
-            var side = Vector3.Cross(along, list.Eye - position).Normalised() * (Width * left / 2);
-            m_Ribbon.Positions[i * 2] = position - side;
-            m_Ribbon.Positions[i * 2 + 1] = position + side;
-            m_Ribbon.Colours[i * 2] = m_Ribbon.Colours[i * 2 + 1] = new Colour(1, 1, 1, left);
+            m_Ribbon.SetJoint(i, position, along, list.ToEye(position), Width * left, left);
         }
 
-        m_Ribbon.MarkChanged();
-        list.Add(m_Ribbon, Material, m_Ribbon.Bounds, [new DrawInstance(Matrix4x4.Identity, Colour.ToVector())]);
+        m_Ribbon.AddTo(list, Material, Colour);
     }
 
     protected override void OnDisable()
@@ -59,16 +55,5 @@ public sealed class Trail : Drawable
         {
             m_Joints.RemoveAt(Joints);
         }
-    }
-
-    private static Mesh NewRibbon()
-    {
-        var ribbon = new Mesh { Name = "Trail" };
-        ribbon.SetGeometry(
-            new Vector3[Joints * 2],
-            [.. Enumerable.Range(0, Joints - 1).SelectMany(i => new[] { 0, 1, 2, 2, 1, 3 }.Select(corner => i * 2 + corner))],
-            colours: new Colour32[Joints * 2],
-            texturePoints: [.. Enumerable.Range(0, Joints * 2).Select(i => new Vector2(i % 2, 0.5f))]);
-        return ribbon;
     }
 }
