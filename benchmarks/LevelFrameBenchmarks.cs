@@ -29,7 +29,7 @@ public class LevelFrameBenchmarks
         files.Write(Level, Lengthen(shipped.Read(Level)!));
         (m_Clock, m_Player) = (new ManualClock(), new SimulatedPlayer());
         m_World = new World(new Doors { Clock = m_Clock, Content = files });
-        ZimblerGame.Start(null);
+        ZimblerGame.Start(Path.GetFileNameWithoutExtension(Level));
         while (PlayerController.Instance == null || !PlayerController.Instance.GameRunning)
         {
             Step();

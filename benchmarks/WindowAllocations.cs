@@ -17,7 +17,8 @@ internal static class WindowAllocations
     public static void Measure()
     {
         DirectoryInfo data = Directory.CreateTempSubdirectory("zimbler-");
-        Options.TryParse(["--size", "320x240", "--no-smoothing", "--fixed-step", "--data", data.FullName], out Options options, out _);
+        Options.TryParse(
+            ["--size", "320x240", "--no-smoothing", "--fixed-step", "--level", "solarsystem01-world1-level0", "--data", data.FullName], out Options options, out _);
         using (var session = new Session(options, FolderContentSource.NearProgram()))
         {
             Report("Empty window", [.. Enumerable.Range(0, BareFrames).Select(_ => BytesOf(DrawNothing))]);

@@ -3,7 +3,12 @@ namespace Zimbler;
 /// <summary>The way into the game, for the window and for whoever runs it without one.</summary>
 public static class ZimblerGame
 {
-    public const string FirstScene = "Game_Landing";
+    public const string FirstScene = SceneNames.Landing;
+
+    static ZimblerGame() => World.OnReset(() => AskedLevel = null);
+
+    /// <summary>The scene of the level that a developer has asked for. It is played over and over, without a stop at the ship.</summary>
+    public static string? AskedLevel { get; private set; }
 
     /// <summary>Lets content name the game's components and assets.</summary>
     public static void RegisterContentTypes() => ContentTypes.Register(typeof(ZimblerGame).Assembly);
@@ -12,7 +17,7 @@ public static class ZimblerGame
     public static void Start(string? level = null)
     {
         RegisterContentTypes();
-        ShipHubController.LevelScene = level;
+        AskedLevel = level;
         Scenes.Load(FirstScene);
     }
 }

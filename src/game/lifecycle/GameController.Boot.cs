@@ -51,7 +51,7 @@ public sealed partial class GameController
     {
         if (m_InitialLoadingScreen != null)
         {
-            m_InitialLoadingScreen.Transform.Parent!.SceneObject.Destroy();
+            m_InitialLoadingScreen.Root.Destroy();
         }
     }
 

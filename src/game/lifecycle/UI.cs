@@ -97,7 +97,10 @@ public sealed class UI : SceneSingleton<UI>
             yield return Wait.Until(() => GameController.Instance.state == GameController.State.MainMenu);
             RemoveBlankScreen();
             UIManager.Instance.FadeOut(0f);
-            Boot.OfferRestart();
+            UIManager.Instance.Push<ConnectionPopup>()?.InitialSetup(
+                LocalisationManager.Instance.GetLocalisation(LocalisationEnum.Level_Load_Failed),
+                tryAgain: () => RestartInitialLoadingService.Restart(),
+                close: Application.Quit);
         }
     }
 

@@ -1,48 +1,75 @@
 namespace Zimbler.Hub;
 
-/// <summary>Stands in for the ship: whenever the player would come aboard, he is sent down to the level again.</summary>
+/// <summary>Stands in for the ship: a view of the hero on a hill, from which he is sent down to one level after the other.</summary>
 public sealed partial class ShipHubController : SceneSingleton<ShipHubController>
 {
-    private const float LoadingScreenFadeSeconds = 0.25f;
+    private const float LeavingSeconds = 0.25f;
 
-    static ShipHubController() => World.OnReset(() => LevelScene = null);
+    /// <summary>Off until the player comes aboard: this scene loads while a level's summary still shows.</summary>
+    [Authored] private SceneObject m_Backdrop = null!;
+    [Authored] private StandardShaderSettings m_Lighting = null!;
 
-    /// <summary>The name of a level's scene to play in place of the galaxy's first level.</summary>
-    public static string? LevelScene { get; set; }
+    private bool m_IsLeaving;
 
-    public void StartShipHUD() => StartRoutine(SendDown());
+    private static LevelField[] ShippedLevels => [.. LevelManager.Instance.Levels.Where(level => level.Meta is { IsShipped: true })];
+
+    public void StartShipHUD()
+    {
+        if (ZimblerGame.AskedLevel is { } name)
+        {
+            StartRoutine(GoStraightDown(name));
+            return;
+        }
+
+        StandardShaderController.Instance.Settings = m_Lighting;
+        m_Backdrop.SetActive(true);
+        UIManager.Instance.Push<ShipHUD>();
+        UIManager.Instance.Push<WipeTransition>();
+    }
 
     public void UpdateShipHUD()
     {
     }
 
-    private static LevelField ChooseLevel()
+    /// <summary>The first level that was never finished; when there is none, they take turns.</summary>
+    public void PlayNextLevel()
     {
-        IEnumerable<LevelField> levels = LevelManager.Instance.Levels;
-        LevelField? asked = levels.FirstOrDefault(level => Path.GetFileNameWithoutExtension(level.Path) == LevelScene && Scenes.Exists(level.Path!));
-        if (asked == null && LevelScene != null)
+        if (m_IsLeaving)
         {
-            Logger.ErrorOnce($"[ShipHubController] There is no level '{LevelScene}'; playing the first one.");
+            return;
         }
 
-        return asked ?? levels.First();
+        m_IsLeaving = true;
+        LevelField[] levels = ShippedLevels;
+        LevelField next = levels.FirstOrDefault(level => !level.PersistentData.LevelPlayed)
+            ?? levels[(Array.IndexOf(levels, GameController.Instance.CurrentLevelField) + 1) % levels.Length];
+        UIManager.Instance.FadeIn(LeavingSeconds, () => SendDown(next, UI.Instance.PlayGame));
     }
 
-    private static IEnumerator<Wait> SendDown()
+    private static LevelField FindLevel(string name)
     {
-        GameController game = GameController.Instance;
-        bool booting = game.GetInitialLoadingScreen() != null;
-
-        // There is no ship to look at, so the screen stays covered until the level is there.
-        SceneObject? cover = booting ? null : GameController.ShowBlankScreen(UIManager.Instance.FadeColour);
-        yield return Wait.Until(() => game.state == GameController.State.MainMenu);
-        UIManager.Instance.FadeIn(booting ? LoadingScreenFadeSeconds : 0f, () =>
+        LevelField? asked = ShippedLevels.FirstOrDefault(level => Path.GetFileNameWithoutExtension(level.Path) == name);
+        if (asked == null)
         {
-            cover?.Destroy();
-            game.DestroyInitialLoadingScreen();
-            LevelField level = ChooseLevel();
-            GeneratedTrackManager.Instance.SetLevelScene(level);
-            UI.Instance.PlayGameWithoutCalibration(level.Meta is not { IsNightLevel: true });
-        });
+            Logger.ErrorOnce($"[ShipHubController] There is no level '{name}'; playing the first one.");
+        }
+
+        return asked ?? LevelManager.Instance.Levels.First();
+    }
+
+    private static void SendDown(LevelField level, Action<bool> play)
+    {
+        GeneratedTrackManager.Instance.SetLevelScene(level);
+        play(level.Meta is not { IsNightLevel: true });
+    }
+
+    private static IEnumerator<Wait> GoStraightDown(string name)
+    {
+        // The screen stays covered until the level is there. The boot's fade has to end first, or this one would drop its callback.
+        SceneObject? cover = InitialLoadingScreen.Instance != null ? null : GameController.ShowBlankScreen(UIManager.Instance.FadeColour);
+        yield return Wait.Until(() => InitialLoadingScreen.Instance == null && GameController.Instance.state == GameController.State.MainMenu);
+        UIManager.Instance.FadeIn(0f);
+        cover?.Destroy();
+        SendDown(FindLevel(name), UI.Instance.PlayGameWithoutCalibration);
     }
 }

@@ -5,7 +5,7 @@ public sealed class LoadingScreenTests : WorldTest
     [Fact]
     public void TheBarClosesInOnTheGraphNeverGoesBackAndTheHintNamesTheFirstOpenJob()
     {
-        InitialLoadingScreen screen = Content.Load<SceneObject>("ui/loading-screen")!.Copy().GetComponentInChildren<InitialLoadingScreen>()!;
+        InitialLoadingScreen screen = InitialLoadingScreen.Create();
         string TextOf(string label) => screen.Transform.Find("Bar/" + label)!.GetComponent<Label>()!.Text;
 
         screen.LoadingService = new LoadingService();

@@ -123,10 +123,10 @@ public sealed class BackendTests : OnlineTest
     public void The_start_up_ends_with_or_without_a_backend(bool available)
     {
         StartServices();
-        Routine startUp = TimeUtils.Run(OnlineStartUp.Run())!;
+        LoadingService startUp = InitServicesLoadingService.Load(3f);
         Step(3);
         Server.Available = available;
-        RunUntil(() => startUp.IsDone, available ? 0.2f : 6f);
+        RunUntil(() => startUp.IsComplete, available ? 0.2f : 3.2f);
         Step(2);
 
         Assert.Equal((available, available), (Server.Authenticated, ServerTimeCheck.LocalTimeIsCorrect));

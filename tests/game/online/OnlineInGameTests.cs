@@ -12,9 +12,7 @@ public sealed class OnlineInGameTests : GameTest
         Assert.True(Backend.Client.Authenticated && ServerTimeCheck.LocalTimeIsCorrect && QzAdManager.Instance.AdReady);
         GameSparksController first = GameSparksController.Instance;
 
-        LoadingService restart = RestartInitialLoadingService.Load();
-        Service.Provide(restart);
-        restart.Start();
+        RestartInitialLoadingService.Restart();
         RunUntil(() => first == null && Game != null && Game.state == GameController.State.LevelGameplay);
 
         Assert.NotNull(GameSparksController.Instance.GameSparksManager!.authenticationData);
@@ -27,7 +25,7 @@ public sealed class OnlineInGameTests : GameTest
     public void The_game_starts_without_a_working_backend(string mood)
     {
         Backend.Client = new LocalBackend { Available = mood != "unavailable", Silent = true };
-        Zimbler.ZimblerGame.Start();
+        Zimbler.ZimblerGame.Start(FirstLevelScene);
         RunUntil(() => Game != null && Game.state == GameController.State.LevelGameplay, seconds: 90f, dt: 0.1f);
 
         Assert.False(ServerTimeCheck.LocalTimeIsCorrect);
@@ -61,7 +59,7 @@ public sealed class OnlineInGameTests : GameTest
         RunUntil(() => Hero.TransformRoot.Position.Z > step.Position.Z + 5f);
         step.SceneObject.SendMessage(Physics.TriggerEntered);
 
-        Assert.Equal(Enumerable.Repeat("v2 Soft Launch [Step_, Level 1: Steering]", events), Sent("v2"));
+        Assert.Equal(Enumerable.Repeat("v2 Soft Launch [Step_, Level 1: Steering]", events), Sent("v2 Soft Launch [Step_, Level"));
     }
 
     [Fact]
@@ -79,7 +77,7 @@ public sealed class OnlineInGameTests : GameTest
         Step(2);
         box.SendMessage(Physics.TriggerLeft);
 
-        Assert.Equal(["v2 Soft Launch [Shots, 1]"], Sent("v2"));
+        Assert.Equal(["v2 Soft Launch [Shots, 1]"], Sent("v2 Soft Launch [Shots"));
         Assert.False(box.ActiveSelf);
     }
 }

@@ -70,7 +70,7 @@ public sealed class LevelSoundTests : GameTest
     public void AButtonClicksWhenItIsPressed()
     {
         StartLevel();
-        Zimbler.Loading.Boot.OfferRestart();
+        UIManager.Instance.Push<ConnectionPopup>();
         Run(1);
         Button button = UIManager.Instance.TopPanel!.GetComponentInChildren<Button>()!;
 

@@ -26,6 +26,17 @@ public sealed class GameSparksManager : Component
         }
     }
 
+    /// <summary>Somebody is signed in, and the reply that said so is at hand.</summary>
+    public bool HasSignedIn => Backend.Client.Authenticated && authenticationData != null;
+
+    /// <summary><see cref="AuthenticateWithDevice"/> as steps that end with the answer, good or bad.</summary>
+    public IEnumerator<Wait> SignInDevice()
+    {
+        bool answered = false;
+        AuthenticateWithDevice(_ => answered = true);
+        yield return Wait.Until(() => answered);
+    }
+
     public void AuthenticateWithDevice(Action<bool>? callback)
     {
         Log("Sending DeviceAuthenticationRequest Request to GameSparks");

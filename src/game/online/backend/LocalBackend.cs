@@ -63,6 +63,13 @@ public sealed partial class LocalBackend : IBackend
     /// <summary>Properties and property sets as JSON text, by short code.</summary>
     public Dictionary<string, string> Properties { get; }
 
+    /// <summary>What a sign-in reply says about the versions that are accepted.</summary>
+    public ScriptData ConfigData
+    {
+        get => field ??= new ScriptData().Add("Android_MinimumClientVersion", BuildTool.BuildInfo.AppInfo.VersionId);
+        set;
+    }
+
     /// <summary>A backend that becomes available in a moment.</summary>
     public static LocalBackend Connect()
     {
@@ -137,7 +144,6 @@ public sealed partial class LocalBackend : IBackend
         }
 
         AuthenticationChanged?.Invoke(UserId);
-        var configData = new ScriptData().Add("Android_MinimumClientVersion", BuildTool.BuildInfo.AppInfo.VersionId);
-        return new BackendReply { UserId = UserId, ScriptData = new ScriptData().Add("configData", configData) };
+        return new BackendReply { UserId = UserId, ScriptData = new ScriptData().Add("configData", ConfigData) };
     }
 }

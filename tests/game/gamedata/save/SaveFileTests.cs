@@ -65,9 +65,12 @@ public sealed class SaveFileTests : SaveTest
         Step(3);
         Assert.Null(Progress.SolarSystemData(2));
 
-        var startUp = new LoadingService();
-        startUp.AddJob(new StaticDataJob());
-        LoadingService.Provide(startUp);
+        // The graph that signs the player in has a job with the same number.
+        InitServicesLoadingService.Load(3f);
+        Step();
+        Assert.Null(Progress.SolarSystemData(2));
+
+        InitialLoadingService.Load(InitialLoadingScreen.Create(), new SceneObject(), Spawn<UpdatePopup>());
         Step();
 
         List<Planet.PlanetUserData> planets = Progress.SolarSystemData(0)!.ExposePlanets;
@@ -185,10 +188,5 @@ public sealed class SaveFileTests : SaveTest
         Assert.Equal((true, false), (own.GetBool("yes", true), own.GetBool("no", true)));
         Assert.Equal((uint.MaxValue, new Colour(0.1f, 0.2f, 0.3f, 0.4f)), (second.GetUInt("long"), second.GetColor("colour")));
         Assert.Equal([7, 7], second.GetByteArray("none", 7, 2));
-    }
-
-    private sealed class StaticDataJob() : Job(1, LocalisationEnum.Loading)
-    {
-        public override float Weight => 1;
     }
 }

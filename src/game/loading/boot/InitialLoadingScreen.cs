@@ -3,9 +3,13 @@ namespace Zimbler.Loading;
 /// <summary>The loading screen of the boot: a bar that follows a job graph, and a line that says what is being done.</summary>
 public sealed class InitialLoadingScreen : UIPanel
 {
+    private static readonly int[] s_DownloadJobs = [InitialJobIDs.LoadWorld1, InitialJobIDs.LoadWorld2, InitialJobIDs.LoadEventLevels];
+
     [Authored] private Label m_LoadingText = null!;
     [Authored] private Slider m_LoadingBar = null!;
     [Authored] private Label m_PercentText = null!;
+    [Authored] private Slider m_downloadBar = null!;
+    [Authored] private Label m_downloadText = null!;
 
     private LocalisationEnum m_Hint;
 
@@ -14,6 +18,9 @@ public sealed class InitialLoadingScreen : UIPanel
     public static InitialLoadingScreen? Instance { get; set; }
 
     public LoadingService? LoadingService { get; set; }
+
+    /// <summary>The whole screen, with its camera and popups.</summary>
+    public SceneObject Root => Transform.Parent!.SceneObject;
 
     public LocalisationEnum Hint
     {
@@ -28,9 +35,17 @@ public sealed class InitialLoadingScreen : UIPanel
         }
     }
 
+    public static InitialLoadingScreen Create() =>
+        Content.Load<SceneObject>("ui/loading-screen")!.Copy().GetComponentInChildren<InitialLoadingScreen>()!;
+
     public void SetLoadingText(string text) => m_LoadingText.Text = text;
 
     public void SetPercentText(int percent) => m_PercentText.Text = $"{percent}%";
+
+    public void SetDownloadText(int percent) => m_downloadText.Text = $"{percent}%";
+
+    [Callable]
+    public void OnValueChanged_DownlaodBar() => SetDownloadText((int)(m_downloadBar.Value * 100f));
 
     [Callable]
     public void OnValueChanged_LoadingBar() => SetPercentText((int)(m_LoadingBar.Value * 100f));
@@ -54,14 +69,18 @@ public sealed class InitialLoadingScreen : UIPanel
             return;
         }
 
-        // The bar never goes back, and a graph without jobs, whose completion is not a number, leaves it alone.
         Instance = this;
-        float completion = LoadingService.Completion;
-        if (completion > m_LoadingBar.Value)
-        {
-            m_LoadingBar.Value = Maths.Lerp(m_LoadingBar.Value, completion, Time.DeltaTime);
-        }
-
+        CloseIn(m_LoadingBar, LoadingService.Completion);
+        CloseIn(m_downloadBar, LoadingService.CompletionJobByIds(s_DownloadJobs));
         Hint = LoadingService.Current?.Hint ?? Hint;
+    }
+
+    // A bar never goes back. Without jobs the completion is not a number, which leaves it alone too.
+    private static void CloseIn(Slider bar, float completion)
+    {
+        if (completion > bar.Value)
+        {
+            bar.Value = Maths.Lerp(bar.Value, completion, Time.DeltaTime);
+        }
     }
 }

@@ -1,0 +1,11 @@
+namespace Zimbler.Hub;
+
+/// <summary>Stands in for the ship's panel: the game's name and two buttons.</summary>
+public sealed class ShipHUD : UIPanel
+{
+    [Callable]
+    public void ButtonEvent_Play() => ShipHubController.Instance.PlayNextLevel();
+
+    [Callable]
+    public void ButtonEvent_Settings() => SettingsPopup1.Open();
+}
