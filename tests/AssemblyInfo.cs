@@ -1,2 +1,3 @@
-// There is one world at a time, so tests follow each other.
+// There is one world at a time, so the tests of a process follow each other. ./check starts several processes.
 [assembly: CollectionBehavior(DisableTestParallelization = true)]
+[assembly: TestFramework("Tests.SharingFramework", "Tests")]

@@ -34,6 +34,13 @@ public sealed class SimulatedPlayer
         }
     }
 
+    /// <summary>Frees the mouse for something else. The next <see cref="Steer"/> takes a new grip.</summary>
+    public void LetGo()
+    {
+        m_Row = null;
+        Regrip();
+    }
+
     private static Vector2 Pixel(float fromMiddle) => new(Screen.Width * Maths.Clamp01(0.5f + fromMiddle), Screen.Height * 0.3f);
 
     private static bool IsSafe(Collider platform)

@@ -10,6 +10,8 @@ public abstract class WorldTest : IDisposable
     private static readonly FolderContentSource s_ShippedContent = FolderContentSource.NearProgram();
 
     private readonly List<LogEntry> m_Unexpected = [];
+    private readonly List<string> m_Blemishes = [];
+    private TestPlayer? m_Player;
 
     static WorldTest()
     {
@@ -21,12 +23,19 @@ public abstract class WorldTest : IDisposable
     {
         Logger.Logged += OnLogged;
         World = new World(new Doors { Clock = Clock, Content = Files });
+        Variant.Current.Apply();
 
         // Most tests run without the analytics hub, which would complain of every event. Setting it up undoes this.
         MetricsManager.LogMode = MetricsManager.LoggingMode.Silent;
     }
 
-    protected World World { get; private set; }
+    /// <summary>Raised after every frame.</summary>
+    internal event Action? Stepped;
+
+    protected internal World World { get; private set; }
+
+    /// <summary>Uses the game as a person does.</summary>
+    protected TestPlayer Player => m_Player ??= new TestPlayer(this);
 
     protected ManualClock Clock { get; } = new();
 
@@ -41,6 +50,7 @@ public abstract class WorldTest : IDisposable
         Logger.Logged -= OnLogged;
         GC.SuppressFinalize(this);
         Assert.True(m_Unexpected.Count == 0, "Errors were logged:\n" + string.Join('\n', m_Unexpected.Take(40).Select(entry => entry.Message)));
+        Assert.True(m_Blemishes.Count == 0, "The screen is not right:\n" + string.Join('\n', m_Blemishes));
     }
 
     protected static T Spawn<T>(string name = "Object", Transform? parent = null)
@@ -67,24 +77,36 @@ public abstract class WorldTest : IDisposable
     }
 
     /// <summary>Like starting the program again: a new world behind the same doors.</summary>
-    protected void Restart()
+    protected internal void Restart(IDataFolder? data = null)
     {
-        Doors doors = World.Doors;
+        (Doors doors, int width, int height) = (World.Doors, Screen.Width, Screen.Height);
         World.Dispose();
+        doors.DataFolder = data ?? doors.DataFolder;
         World = new World(doors);
+        Screen.SetSize(width, height);
         MetricsManager.LogMode = MetricsManager.LoggingMode.Silent;
     }
 
-    protected void Step(int frames = 1, float dt = FrameTime)
+    protected internal void Step(int frames = 1, float dt = FrameTime)
     {
         for (int i = 0; i < frames; i++)
         {
             Clock.Advance(dt);
             World.Step();
+            Stepped?.Invoke();
         }
     }
 
-    protected void Run(float seconds, float dt = FrameTime) => Step((int)MathF.Ceiling(seconds / dt - 1e-3f), dt);
+    /// <summary>A journey's mark: one frame that the album draws. With or without it, what the screen shows is checked.</summary>
+    protected internal void Picture(string name)
+    {
+        Clock.Advance(FrameTime);
+        Journeys.DrawFrame(World, name);
+        Stepped?.Invoke();
+        m_Blemishes.AddRange(ScreenCheck.Problems().Select(problem => $"{name}: {problem}"));
+    }
+
+    protected internal void Run(float seconds, float dt = FrameTime) => Step((int)MathF.Ceiling(seconds / dt - 1e-3f), dt);
 
     /// <summary>Steps until the condition holds, and fails when that takes longer than the given seconds of the held clock.</summary>
     protected void RunUntil(Func<bool> condition, float seconds = 30f, float dt = FrameTime)

@@ -10,6 +10,22 @@ public sealed class MemoryDataFolder : IDataFolder
     /// <summary>Asked with the path before every change; false makes the change fail like a full disk.</summary>
     public Func<string, bool> AllowsChange { get; set; } = _ => true;
 
+    /// <summary>The files as they are now, in a folder of their own.</summary>
+    public MemoryDataFolder Copy()
+    {
+        var copy = new MemoryDataFolder();
+        foreach ((string path, byte[] content) in m_Files)
+        {
+            // A file's bytes are replaced, never changed, so they can be shared.
+            copy.m_Files[path] = content;
+        }
+
+        return copy;
+    }
+
+    /// <summary>Whether nothing has been written since one of the two was copied from the other.</summary>
+    public bool HasSameFiles(MemoryDataFolder other) => m_Files.SequenceEqual(other.m_Files);
+
     public bool Exists(string path) => m_Files.ContainsKey(DataPath.OfFile(path));
 
     public IReadOnlyList<string> List(string folder)

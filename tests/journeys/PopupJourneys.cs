@@ -1,0 +1,47 @@
+namespace Tests;
+
+public sealed class PopupJourneys : GameTest
+{
+    public PopupJourneys()
+    {
+        Player.StartLevel("solarsystem01-world1-level0");
+        Time.Scale = 0f;
+    }
+
+    [Journey]
+    public void RateMe()
+    {
+        RateMePopup popup = Player.Open<RateMePopup>();
+        Picture("asking");
+        Player.Click("Close");
+        Assert.False(popup.OnStack);
+    }
+
+    [Journey]
+    public void Connection()
+    {
+        int tries = 0;
+        string problem = LocalisationManager.Instance.GetLocalisation(LocalisationEnum.Level_Load_Failed);
+        Player.Open<ConnectionPopup>(popup => popup.InitialSetup(problem, () => tries++, () => { }));
+        Picture("two choices");
+        Player.Click("Try Again");
+
+        Player.Open<ConnectionPopup>(popup => popup.InitialSetup(problem, () => tries++, null));
+        Picture("one choice");
+        Player.Click("Try Again");
+        Assert.Equal(2, tries);
+    }
+
+    [Journey]
+    public void Advert()
+    {
+        bool rewarded = false;
+        QzAdManager.Instance.ShowRewardedAd("Cinema", "Coins", () => rewarded = true, () => { });
+        Player.WaitFor<LocalAdvertPanel>();
+        Picture("running");
+        Player.WaitUntil(() => Player.CanClick("Collect"));
+        Picture("watched");
+        Player.Click("Collect");
+        Assert.True(rewarded);
+    }
+}

@@ -1,0 +1,69 @@
+using System.Text.RegularExpressions;
+
+namespace Tests;
+
+/// <summary>What can be told about the screen without looking at it.</summary>
+public static partial class ScreenCheck
+{
+    /// <summary>Pixels that may be lost to rounding.</summary>
+    private const float Slack = 1f;
+
+    /// <summary>Texts that are missing or do not fit, and controls outside the window: one line for each.</summary>
+    public static IEnumerable<string> Problems() =>
+        from item in Sight.Items()
+        where Sight.Shows(item)
+        let problem = item.Source is Label label ? ProblemOf(label, item) : ProblemOfControl(item)
+        where problem != null
+        select $"{item.Source.SceneObject.Path} {problem}";
+
+    private static string? ProblemOf(Label label, CanvasItem item)
+    {
+        if (Unfinished().IsMatch(label.Text))
+        {
+            return $"reads \"{label.Text}\".";
+        }
+
+        TextLayout layout = label.LayOut(item.Area);
+        if (!layout.Fits)
+        {
+            return $"has {item.Area.Width:0} x {item.Area.Height:0} units for \"{label.Text}\", which needs {layout.Extent.X:0} x {layout.Extent.Y:0}.";
+        }
+
+        foreach (Letter letter in layout.Letters)
+        {
+            if (letter.Picture != null || char.IsWhiteSpace(letter.Character))
+            {
+                continue;
+            }
+
+            if (!Font.Has(letter.Character))
+            {
+                return $"shows '{letter.Character}', which the font lacks.";
+            }
+
+            if (LeavesWindow(item, new Rect(letter.Pen.X, letter.Pen.Y, letter.Advance * layout.Size, Font.CapHeight * layout.Size)))
+            {
+                return $"is cut off by the window's edge: \"{label.Text}\".";
+            }
+        }
+
+        return null;
+    }
+
+    private static string? ProblemOfControl(CanvasItem item) =>
+        item.Source is Graphic { RaycastTarget: true } && item.Source.GetComponentInParent<Control>() != null && LeavesWindow(item, item.Area)
+            ? "reaches out of the window."
+            : null;
+
+    /// <summary>What a scroll view hides is hidden on purpose.</summary>
+    private static bool LeavesWindow(CanvasItem item, Rect area)
+    {
+        Rect pixels = area.Transformed(item.ToScreen);
+        pixels = item.Clip?.Intersection(pixels) ?? pixels;
+        return pixels is { Width: > 0f, Height: > 0f }
+            && (pixels.X < -Slack || pixels.Y < -Slack || pixels.Max.X > Screen.Width + Slack || pixels.Max.Y > Screen.Height + Slack);
+    }
+
+    [GeneratedRegex(@"MISSING TEXT|TEXT IS NULL|\*missing\*|\{\d+[^}]*\}")]
+    private static partial Regex Unfinished();
+}

@@ -1,0 +1,62 @@
+using System.Runtime.CompilerServices;
+using static Zimbler.Player.PlayerController;
+
+namespace Tests;
+
+public sealed partial class TestPlayer
+{
+    private const float LongestLevelSeconds = 300f;
+
+    private SimulatedPlayer m_Steering = new();
+
+    private static PlayerController Hero => PlayerController.Instance;
+
+    /// <summary>Boots into a level and waits until the hero sets off.</summary>
+    public void StartLevel(string level)
+    {
+        Launch(level);
+        WaitUntil(() => GameController.Instance != null && GameController.Instance.state == GameController.State.LevelGameplay, "the level to start");
+    }
+
+    /// <summary>Steers the hero until the condition holds. A death on the way fails the test.</summary>
+    public void PlayUntil(Func<bool> condition, [CallerArgumentExpression(nameof(condition))] string what = "")
+    {
+        WaitUntil(() => Hero.PlayerState != eState.Damaged, "the hero to come back");
+        for (float frames = LongestLevelSeconds * FramesPerSecond; !condition(); Frame())
+        {
+            if (Hero.PlayerState == eState.Damaged || frames-- <= 0f)
+            {
+                string fate = Hero.PlayerState == eState.Damaged ? $"died ({Hero.DeathType})" : "gave up";
+                GiveUp($"Playing until {what}, he {fate} after row {GeneratedTrackManager.Instance.RowCurrentIndex}, at {Hero.CurrentPlayerPosition}.");
+            }
+
+            m_Steering.Steer();
+        }
+    }
+
+    public void Play(float seconds)
+    {
+        float end = Time.UnscaledNow + seconds;
+        PlayUntil(() => Time.UnscaledNow >= end, $"{seconds} s have passed");
+    }
+
+    /// <summary>Plays until the hero has landed on this row, or on the first after it.</summary>
+    public void PlayToRow(int row)
+    {
+        PlayUntil(() => GeneratedTrackManager.Instance.RowCurrentIndex >= row || Hero.PlayerState == eState.Finish, $"row {row}");
+        Assert.True(GeneratedTrackManager.Instance.RowCurrentIndex >= row, $"The level ends before row {row}.");
+    }
+
+    public void PlayToFinish() => PlayUntil(() => Hero.PlayerState == eState.Finish, "the finish");
+
+    /// <summary>Steers off the way until the hero is lost.</summary>
+    public void Die()
+    {
+        WaitUntil(() => Hero.GameRunning, "the hero to run");
+        InputFeed.PointerDown(Mouse, MoveTo(Pixels(new Vector2(0.98f, 0.3f))));
+        Frame();
+        InputFeed.PointerMoved(Mouse, Pixels(new Vector2(0.02f, 0.3f)));
+        WaitUntil(() => Hero.PlayerState == eState.Damaged, "the hero to fall");
+        InputFeed.PointerUp(Mouse, Input.MousePosition);
+    }
+}
