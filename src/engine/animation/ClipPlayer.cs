@@ -17,6 +17,11 @@ public sealed class ClipPlayer : Animated
 
     public bool IsPlaying => m_States.Exists(state => state.Enabled);
 
+    /// <summary>The state of the clip that plays when no name is given.</summary>
+    public ClipState? MainState => this[MainName];
+
+    private string MainName => DefaultClip != null ? DefaultClip.Name : Clips.Count > 0 ? Clips[0].Name : "";
+
     /// <summary>The state of a clip, or of a queued copy while that exists.</summary>
     public ClipState? this[string name]
     {
@@ -202,7 +207,7 @@ public sealed class ClipPlayer : Animated
 
     private ClipState? Require(string? name)
     {
-        name ??= DefaultClip != null ? DefaultClip.Name : Clips.Count > 0 ? Clips[0].Name : "";
+        name ??= MainName;
         var state = this[name];
         if (state == null)
         {

@@ -26,6 +26,9 @@ public sealed class AudioSource : Component
 
     public bool IsPaused { get; private set; }
 
+    /// <summary>How often a clip was started on it, one-shots aside: whoever shares a source tells their own play by it.</summary>
+    public int PlayCount { get; private set; }
+
     /// <summary>True from the call that plays, also while a scheduled start is still to come.</summary>
     public bool IsPlaying => this != null && !IsPaused && Audio.HasVoice(this);
 
@@ -57,6 +60,7 @@ public sealed class AudioSource : Component
     /// <summary>Starts the clip at a time of <see cref="Audio.Now"/>'s clock; at once if that time has passed.</summary>
     public void PlayScheduled(double time)
     {
+        PlayCount++;
         Audio.End(this, oneShotsToo: false);
         Begin(Clip, time, 1, isOneShot: false);
     }

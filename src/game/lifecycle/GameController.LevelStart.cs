@@ -117,7 +117,7 @@ public sealed partial class GameController
         HasRestatedLevel = false;
         Hero.NewGame();
         m_CheckpointAmbientAudio = AudioControllerNew.Instance.CurrentAmbientClip;
-        MusicBehaviour.QueueNothing();
+        MusicBehaviour.Instance.playing = MusicBehaviour.None;
         m_IsRunActive = true;
 
         if (m_IntroType == eIntroType.None)

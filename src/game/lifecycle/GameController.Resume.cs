@@ -19,7 +19,7 @@ public sealed partial class GameController
     public void ResumeGame()
     {
         FadeToRebuild(() => ResumeGame_FadeCallback(UIManager.Instance.FadeColour));
-        MusicBehaviour.PauseMusic(false);
+        MusicBehaviour.Instance.PauseMusic(false);
         SetState(State.LevelGameplay);
     }
 
@@ -32,7 +32,7 @@ public sealed partial class GameController
         {
             ResetCollectablesToLevelStart();
             ResumeGame_FadeCallback(UIManager.Instance.FadeColour);
-            MusicBehaviour.PauseMusic(false);
+            MusicBehaviour.Instance.PauseMusic(false);
             SetState(State.Intro);
         });
     }

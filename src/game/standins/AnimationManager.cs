@@ -11,6 +11,8 @@ public sealed class AnimationManager : Component
         CrossFadeQueue,
     }
 
+    public ClipPlayer? Animation => GetComponent<ClipPlayer>();
+
     public ClipState? GetAnimationState(string name) => null;
 
     public bool IsPlaying(string name) => false;

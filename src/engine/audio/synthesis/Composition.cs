@@ -63,6 +63,8 @@ public abstract class Composition : AudioClip
         ContentException.Unless(Swing is >= 0 and < 1, "Swing: must be from 0 to below 1");
         ContentException.Unless(Peak <= 0, "Peak: above 0 the sound would clip");
         ContentException.Unless(Room >= 0, "Room: must not be below 0");
+        int silent = Array.FindIndex(Tracks, track => track.Instrument == null);
+        ContentException.Unless(silent < 0, $"Tracks[{silent}].Instrument: a track needs one");
 
         NoteReader[] read = [.. Tracks.Select((track, i) => new NoteReader(this, track, $"Tracks[{i}]"))];
         double beats = read.Select(reader => reader.Beats).DefaultIfEmpty().Max();

@@ -19,7 +19,6 @@ internal sealed class NoteReader
     public NoteReader(Composition composition, NoteTrack track, string field)
     {
         (m_Composition, m_Track, m_Field) = (composition, track, field);
-        ContentException.Unless(track.Instrument != null, $"{field}.Instrument: a track needs one");
         ContentException.Unless(track.Step > 0, $"{field}.Step: must be above 0");
         Read(track.Notes, track.Transpose, $"{field}.Notes");
     }

@@ -88,6 +88,7 @@ public sealed partial class PlayerController
         {
             m_AnimationManager = handler.CharacterAnimationManager;
             m_CharacterAnimator = handler.CharacterAnimator;
+            m_CharacterAnchor.GetComponent<QzSequencer>()?.AnimationReferance = m_AnimationManager == null ? null : m_AnimationManager.Animation;
         }
 
         m_AnimationTransform = animationTransform != null ? animationTransform : m_AnimationTransform;

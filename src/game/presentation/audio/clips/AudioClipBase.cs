@@ -4,4 +4,9 @@ namespace Zimbler.Presentation;
 public abstract class AudioClipBase : ResettableAsset
 {
     public abstract Clip clip { get; }
+
+    /// <summary>For authoring tools; the game does not ask.</summary>
+    public virtual void Validate()
+    {
+    }
 }

@@ -12,10 +12,12 @@ public sealed class AudioPoolRandomClip : BaseAudioPoolClip
 
     public AudioPoolClip? CurrentClip => m_CurrentClip is { IsPlaying: true } ? m_CurrentClip : null;
 
+    internal AudioPoolClip? LastChosen => m_CurrentClip;
+
     public override AudioSource? PlayClip(AudioSource? source = null, AudioMixerGroup? group = null)
     {
         m_CurrentClip = GetClip();
-        return m_AudioSource = m_CurrentClip?.PlayClip(source, GroupOrOwn(group));
+        return Remember(m_CurrentClip?.PlayClip(source, GroupOrOwn(group)), delayed: m_CurrentClip is { m_Delay: > 0 });
     }
 
     public override void PlayClipTimed(float delay, AudioSource? source = null, AudioMixerGroup? group = null)

@@ -21,7 +21,7 @@ public sealed class AudioPoolClip : BaseAudioPoolClip
 
         return m_Delay > 0
             ? pool.PlayClipTimed(this, source, GroupOrOwn(group), m_Delay)
-            : m_AudioSource = pool.PlayClip(this, source, GroupOrOwn(group));
+            : Remember(pool.PlayClip(this, source, GroupOrOwn(group)));
     }
 
     public override void PlayClipTimed(float delay, AudioSource? source = null, AudioMixerGroup? group = null)

@@ -1,0 +1,109 @@
+using static Zimbler.Player.PlayerController;
+
+namespace Zimbler.Presentation;
+
+/// <summary>Lets coins sing: each coin of a group that is collected in order plays the next beat of the level's melody.</summary>
+public sealed class CoinSoundManager : Component
+{
+    private const float StandingStill = 0.00001f;
+
+    private readonly List<CoinSoundClip> m_CurrentSoundClips = new(32);
+
+    /// <summary>For coins outside a group or out of order.</summary>
+    [Authored] private AudioPoolClip m_DefaultSound = new();
+
+    /// <summary>Chosen anew whenever a level starts.</summary>
+    [Authored] private CoinMelody? m_Melody;
+
+    private int m_Part;
+
+    public CoinMelody? Melody => m_Melody;
+
+    /// <summary>A bar lasts as long as one of the hero's jumps.</summary>
+    public void OnPickUp(GroupablePickup coin, bool nextInSequence)
+    {
+        float speed = PlayerController.Instance.CurrentVelocity;
+        float barTime = speed > StandingStill ? GeneratedTrackManager.Instance.m_ArcDistance / speed : 0;
+        OnPickUp(coin.GroupIdx, coin.GroupPickupCount, nextInSequence, barTime);
+    }
+
+    /// <summary>The index is -1 for a coin outside any group; the bar time is in seconds.</summary>
+    public void OnPickUp(int index, int groupSize, bool nextInSequence, float barTime)
+    {
+        if (index < 0 || !nextInSequence || m_Melody == null)
+        {
+            m_DefaultSound.PlayClip();
+            ResetToFirstPart();
+        }
+        else if (LocalData.VolumeAmbient > 0)
+        {
+            PlayClips(m_Melody, index, groupSize, barTime);
+        }
+    }
+
+    /// <summary>A live event's melody holds over the theme's.</summary>
+    public void PickMelody()
+    {
+        eMelodyTypes type = BoostManager.GetBoost<CoinMultiplier>() is { BoostActive: true } ? eMelodyTypes.CoinMultiplier : eMelodyTypes.Default;
+        m_Melody = EventManager.GetCoinMelody(type) ?? ThemeManager.Instance.FindCoinMelody(type);
+    }
+
+    public void ResetToFirstPart() => m_Part = 0;
+
+    public void PlayClips(CoinMelody melody, int index, int groupSize, float barTime)
+    {
+        m_Part = m_Part < melody.PartCount ? m_Part : 0;
+        bool isLastCoin = index + 1 == groupSize;
+        bool anyVoiceSings = false;
+        foreach (CoinGroupSounds voice in melody.PartCount > 0 ? melody[m_Part] : [])
+        {
+            // After the last coin the rest of the phrase plays by itself, bar by bar.
+            int end = isLastCoin ? voice.NumberOfBeats : Math.Min(index + 1, voice.NumberOfBeats);
+            for (int beat = index; beat < end; beat++)
+            {
+                m_CurrentSoundClips.Add(voice.GetCoinSoundClip(beat, barTime, beat - index));
+                anyVoiceSings = true;
+            }
+
+            if (isLastCoin)
+            {
+                voice.ResponseMelody.PlayClip();
+            }
+        }
+
+        if (!anyVoiceSings)
+        {
+            m_DefaultSound.PlayClip();
+        }
+
+        m_Part += isLastCoin ? 1 : 0;
+    }
+
+    protected override void OnStart() => PlayerController.Instance?.CharacterActionCallback += OnHeroAction;
+
+    protected override void OnDestroy() => PlayerController.Instance?.CharacterActionCallback -= OnHeroAction;
+
+    protected override void OnFrame()
+    {
+        for (int i = m_CurrentSoundClips.Count - 1; i >= 0; i--)
+        {
+            if (m_CurrentSoundClips[i].UpdatePlay(1))
+            {
+                m_CurrentSoundClips.RemoveAt(i);
+            }
+        }
+    }
+
+    private void OnHeroAction(eAction action)
+    {
+        if (action == eAction.StartLevel)
+        {
+            PickMelody();
+        }
+
+        if (action is eAction.StartLevel or eAction.Death or eAction.Revive or eAction.LevelComplete or eAction.LevelExit)
+        {
+            ResetToFirstPart();
+        }
+    }
+}
