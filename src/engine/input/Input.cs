@@ -12,7 +12,6 @@ public static class Input
     private static readonly List<Key> s_WentDown = new(16);
     private static readonly List<Key> s_WentUp = new(16);
     private static InputMap? s_Map;
-    private static Vector2 s_Lean;
 
     static Input() => World.OnReset(Reset);
 
@@ -25,8 +24,8 @@ public static class Input
     /// <summary>In units of gravity. A desktop lies still, so it is zero unless code sets it.</summary>
     public static Vector3 Acceleration { get; set; }
 
-    /// <summary>The direction of gravity in the device's frame. A desktop lies on its back, and leans towards the mouse.</summary>
-    public static Vector3 Tilt => new Vector3(s_Lean, -1f).Normalised();
+    /// <summary>The direction of gravity in the device's frame. A desktop lies on its back and lifts the side where the mouse is.</summary>
+    public static Vector3 Tilt { get; set; } = -Vector3.UnitZ;
 
     private static InputMap Map => s_Map ??= Content.Load<InputMap>("input") ?? new InputMap();
 
@@ -104,7 +103,8 @@ public static class Input
         if (next.PointerId == MousePointer)
         {
             MousePosition = next.Position;
-            s_Lean = Vector2.Clamp((next.Position / new Vector2(Screen.Width, Screen.Height) * 2f) - Vector2.One, -Vector2.One, Vector2.One);
+            Vector2 fromMiddle = next.Position / new Vector2(Screen.Width, Screen.Height) * 2f - Vector2.One;
+            Tilt = -Vector3.Normalize(new Vector3(Vector2.Clamp(fromMiddle, -Vector2.One, Vector2.One), 1f));
             button = Key.MouseLeft;
         }
 
@@ -174,6 +174,6 @@ public static class Input
         MousePosition = default;
         Wheel = 0f;
         Acceleration = default;
-        s_Lean = default;
+        Tilt = -Vector3.UnitZ;
     }
 }
