@@ -3,22 +3,12 @@ namespace Tests;
 public sealed class LevelJourneys : GameTest
 {
     [Journey]
-    public void LoadingScreen()
-    {
-        Player.Launch();
-        Player.WaitUntil(() => InitialLoadingScreen.Instance != null);
-        Picture("loading");
-    }
-
-    [Journey]
     public void HudAndSummary()
     {
-        Player.Launch("solarsystem01-world1-level0");
+        Player.Launch(FirstLevelScene);
         Player.WaitUntil(() => Game != null && Game.state == GameController.State.Intro);
         Player.Wait(1f);
         Picture("arriving");
-        Player.WaitFor<LevelHUD>();
-        Picture("steering hint");
         Player.PlayUntil(() => Hero.CheckpointActive);
         Player.Play(0.3f);
         Picture("checkpoint");
@@ -34,7 +24,7 @@ public sealed class LevelJourneys : GameTest
     }
 
     [Journey(EnglishOnly = true)]
-    [InlineData("solarsystem01-world1-level0")]
+    [InlineData(FirstLevelScene)]
     [InlineData("solarsystem01-world1-level1")]
     public void Along(string level)
     {

@@ -2,12 +2,6 @@ namespace Tests;
 
 public sealed class PopupJourneys : GameTest
 {
-    public PopupJourneys()
-    {
-        Player.StartLevel("solarsystem01-world1-level0");
-        Time.Scale = 0f;
-    }
-
     [Journey]
     public void RateMe()
     {
@@ -36,6 +30,7 @@ public sealed class PopupJourneys : GameTest
     public void Advert()
     {
         bool rewarded = false;
+        Player.Boot();
         QzAdManager.Instance.ShowRewardedAd("Cinema", "Coins", () => rewarded = true, () => { });
         Player.WaitFor<LocalAdvertPanel>();
         Picture("running");

@@ -48,8 +48,10 @@ public abstract class Exhibition : WorldTest
             foreach ((int index, string path) in page.Index())
             {
                 var place = new Vector2((index % Columns + 0.5f) / Columns, 1f - (index / Columns + 0.45f) / Rows);
-                Add<CanvasImage>(canvas, place, 0f, new Vector2(170, 170)).Sprite = Content.Load<Sprite>(path);
-                Label caption = Add<Label>(canvas, place, -115f, new Vector2(220, 40));
+                // A sprite may reach far beyond its rectangle.
+                Transform cell = Add<ClipArea>(canvas.Transform, place, 0f, new Vector2(220, 220)).Transform;
+                Add<CanvasImage>(cell, new Vector2(0.5f), 0f, new Vector2(170, 170)).Sprite = Content.Load<Sprite>(path);
+                Label caption = Add<Label>(canvas.Transform, place, -122f, new Vector2(220, 40));
                 (caption.Text, caption.Size, caption.MinSize) = (Path.GetFileName(path), 24f, 10f);
             }
 
@@ -58,10 +60,10 @@ public abstract class Exhibition : WorldTest
         }
     }
 
-    private static T Add<T>(Canvas canvas, Vector2 anchor, float y, Vector2 size)
-        where T : Graphic
+    private static T Add<T>(Transform parent, Vector2 anchor, float y, Vector2 size)
+        where T : Component
     {
-        RectTransform rect = Spawn<RectTransform>(typeof(T).Name, canvas.Transform);
+        RectTransform rect = Spawn<RectTransform>(typeof(T).Name, parent);
         (rect.Anchor, rect.Position, rect.Size) = (anchor, new Vector2(0f, y), size);
         return rect.SceneObject.AddComponent<T>();
     }

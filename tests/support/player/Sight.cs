@@ -55,7 +55,7 @@ internal static class Sight
         CanvasItem face = own.FirstOrDefault(TakesPresses, own[0]);
         Vector2 pixel = face.Pixels.Centre;
         Control? control = thing.GetComponentInParent<Control>();
-        Transform? hit = TopAt(items, pixel)?.Transform;
+        Transform? hit = Canvas.GraphicAt(pixel)?.Transform;
         Control? hitControl = hit?.GetComponentInParent<Control>();
 
         // Without a control of its own, as a text on a panel that takes any click, it only must not lie under something else.
@@ -91,7 +91,7 @@ internal static class Sight
         }
 
         // The play area lies under all controls and hands its presses on to the scene.
-        Component? cover = TopAt(Items(), pixel) is { } top && top.GetComponentInParent<InputManager>() == null ? top : null;
+        Component? cover = Canvas.GraphicAt(pixel) is { } top && top.GetComponentInParent<InputManager>() == null ? top : null;
         Ray ray = camera.ScreenPointToRay(pixel);
         if (cover == null && collider != null
             && Physics.Raycast(ray.Origin, ray.Direction, Vector3.Distance(ray.Origin, middle), new LayerMask(1 << collider.SceneObject.Layer), out CastHit hit)
@@ -111,8 +111,6 @@ internal static class Sight
     }
 
     private static bool TakesPresses(CanvasItem item) => item.Source is Graphic { RaycastTarget: true };
-
-    private static Component? TopAt(List<CanvasItem> items, Vector2 pixel) => items.LastOrDefault(item => TakesPresses(item) && item.Covers(pixel)).Source;
 
     public readonly record struct Aim(Vector2 Pixel, string? Problem);
 }
