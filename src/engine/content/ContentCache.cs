@@ -128,13 +128,14 @@ internal sealed class ContentCache(IContentSource source)
 
     private JsonElement? Parse(string file)
     {
+        string text = source.Read(file) ?? "";
         try
         {
-            return JsonElement.Parse(source.Read(file) ?? "", Content.JsonOptions);
+            return JsonElement.Parse(text, Content.JsonOptions);
         }
         catch (JsonException exception)
         {
-            Content.Report(file, exception.Message);
+            Content.Report(file, JsonErrors.Describe(exception, text));
             m_Missed.Add(Path.ChangeExtension(file, null));
             return null;
         }

@@ -26,6 +26,10 @@ public static class JsonDictionary
             using var document = JsonDocument.Parse(text, s_Reading);
             return ToValue(document.RootElement);
         }
+        catch (JsonException error)
+        {
+            throw new JsonException(JsonErrors.Describe(error, text), error);
+        }
         catch (Exception error) when (error is ArgumentException or InvalidOperationException)
         {
             // Broken surrogate pairs are reported under these types.

@@ -32,13 +32,14 @@ public sealed class PreferenceStore
     private PreferenceStore(string path)
     {
         m_Path = path;
+        string text = DataFolder.ReadText(path) ?? "{}";
         try
         {
-            m_Entries = JsonSerializer.Deserialize<Dictionary<string, Entry>>(DataFolder.ReadText(path) ?? "{}", s_Format) ?? [];
+            m_Entries = JsonSerializer.Deserialize<Dictionary<string, Entry>>(text, s_Format) ?? [];
         }
         catch (JsonException exception)
         {
-            Logger.Warning($"[Preferences] \"{path}\" is damaged, starting afresh: {exception.Message}");
+            Logger.Warning($"[Preferences] \"{path}\" is damaged, starting afresh: {JsonErrors.Describe(exception, text)}");
             DataFolder.Move(path, path + ".damaged");
         }
     }

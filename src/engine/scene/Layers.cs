@@ -11,8 +11,7 @@ public static class Layers
 
     static Layers() => World.OnReset(() => s_Numbers = null);
 
-    private static Dictionary<string, int> Numbers =>
-        s_Numbers ??= JsonSerializer.Deserialize<Dictionary<string, int>>(Content.LoadText("layers") ?? "{}")!;
+    private static Dictionary<string, int> Numbers => s_Numbers ??= Read(Content.LoadText("layers") ?? "{}");
 
     /// <summary>-1 for an unknown name.</summary>
     public static int Number(string name)
@@ -29,4 +28,17 @@ public static class Layers
     public static bool TryGetNumber(string name, out int number) => Numbers.TryGetValue(name, out number);
 
     public static string Name(int number) => Numbers.FirstOrDefault(layer => layer.Value == number).Key ?? "";
+
+    private static Dictionary<string, int> Read(string text)
+    {
+        try
+        {
+            return JsonSerializer.Deserialize<Dictionary<string, int>>(text, new JsonSerializerOptions { ReadCommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true }) ?? [];
+        }
+        catch (JsonException exception)
+        {
+            Content.Report("layers.json", JsonErrors.Describe(exception, text));
+            return [];
+        }
+    }
 }

@@ -16,6 +16,17 @@ public class JsonDictionaryTests
     }
 
     [Theory]
+    [InlineData("?", "line 1, column 1: ")]
+    [InlineData("{\r\n  // note\r\n  \"ação\" 1\r\n}", "line 3, column 10: ")]
+    public void AnErrorIsPlacedAsAnEditorCounts(string text, string place)
+    {
+        string message = Assert.ThrowsAny<JsonException>(() => JsonDictionary.Parse(text)).Message;
+
+        Assert.StartsWith(place, message);
+        Assert.DoesNotContain("LineNumber", message);
+    }
+
+    [Theory]
     [InlineData("")]
     [InlineData("{\"a\":")]
     [InlineData("{} {}")]
