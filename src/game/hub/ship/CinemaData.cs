@@ -1,12 +1,12 @@
 namespace Zimbler.Hub;
 
 /// <summary>The posters that the player has won in the cinema today.</summary>
-[Version(0, 0, 1)]
+[Version(0, 0, 2)]
 public sealed class CinemaData : ProgressRecord
 {
     [Saved, Version(0, 0, 1)] private int m_PostersCollected;
     [Saved, Version(0, 0, 1)] private List<int> m_PostersShown = [];
-    [Saved, Version(0, 0, 1)] private bool m_PrizeReceived;
+    [Saved, Version(0, 0, 2)] private bool m_PrizeReceived;
 
     public int PostersCollected
     {

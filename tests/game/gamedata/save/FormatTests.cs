@@ -25,7 +25,7 @@ public sealed class FormatTests : SaveTest
         01000000 07000000 'Spotted' 000001 01
         01000000 03000000 'C01' 000006 01 02000000 '[]' 24000000 25000000 00 26000000 27000000
         00 28000000 29 00*7 2a000000 01 2b000000 00 04000000 'Moss'
-        000001 2c000000 01000000 03000000 01
+        000002 2c000000 01000000 03000000 01
         2d000000 2e000000 2f000000 30000000 31000000
         000009 32000000 33000000 01000000 34000000 00                         # wallet
         35000000 36000000 37000000 00*4 38000000 39 00*7 3a000000 3b000000
@@ -57,7 +57,7 @@ public sealed class FormatTests : SaveTest
             00*4 00*4 ffffffff ffffffff 00*4             # two texts, ready and charging teleporter, lives spent
             00*4 00*4 00*4 00*8 00*8 00*4 00*4           # teleporters, replicators, boosts, two times, beans, events
             00 00*4 00*8 00*4 00 00*4 00 00*4            # wipe, cinema, spins, notice, outfit id
-            000001 00*4 00*4 00   00*20                  # posters, five skill and ship values
+            000002 00*4 00*4 00   00*20                  # posters, five skill and ship values
             000009 00*4 00*4 00*4 00 00*12 00*4 00*4     # wallet, up to the runs
             00e044cce7c6de08 00*4 00*4                   # made at noon, event currency, stars
             000005 00 00 ff*8 00*4 00*4 00*16            # settings, up to the boot times
@@ -77,7 +77,7 @@ public sealed class FormatTests : SaveTest
         Assert.Equal(expected, Decipher(Local));
 
         // Of the same bytes enciphered by "openssl enc -des-ede3-cbc".
-        Assert.Equal("fe454eb9337e6e8a2cf367493da898e3a4dfe0ccd461ae815ce819e8dfd0516f", Convert.ToHexStringLower(SHA256.HashData(Disk.Read(Local)!)));
+        Assert.Equal("7fa45ff3e23c4982e025e1358b131cb2d4a3abf75fa44d24ba94fe46b5ca9c88", Convert.ToHexStringLower(SHA256.HashData(Disk.Read(Local)!)));
     }
 
     [Fact]

@@ -9,6 +9,20 @@ public sealed class SerialiserTests
     }
 
     [Fact]
+    public void CellsAreEqualByValueAndComparingMakesNoNewOne()
+    {
+        (Variable<int> ready, Variable<int> charging, Variable<long> time) = (-1, -1, 0);
+        (Variable<string> name, Variable<string> same) = ("aa", new string('a', 2));
+        Assert.True(ready.Equals(charging) && ready.GetHashCode() == charging.GetHashCode() && name == same && name != "b");
+        bool Compare() => ready == charging && !(ready != charging) && ready == -1 && 0 != ready && time == 0;
+        Assert.True(Compare());
+
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Compare();
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+    }
+
+    [Fact]
     public void TheChecksumRestartsAtEveryChunkThatFindsItAtZero()
     {
         var text = new CRC();

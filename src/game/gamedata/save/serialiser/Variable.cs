@@ -5,6 +5,15 @@ public abstract class Variable
 {
     public bool IsDirty { get; set; } = true;
 
+    // By value. Declared on Variable<T>, these would make a new cell for every "cell == 0".
+    public static bool operator ==(Variable? left, Variable? right) => Equals(left, right);
+
+    public static bool operator !=(Variable? left, Variable? right) => !Equals(left, right);
+
+    public abstract override bool Equals(object? other);
+
+    public abstract override int GetHashCode();
+
     public abstract object? Get();
 
     public abstract void Set(object? value);
@@ -21,6 +30,10 @@ public sealed class Variable<T>(T initial) : Variable
     public static implicit operator Variable<T>(T value) => new(value);
 
     public static implicit operator T(Variable<T> cell) => cell.Value;
+
+    public override bool Equals(object? other) => other is Variable<T> cell && EqualityComparer<T>.Default.Equals(Value, cell.Value);
+
+    public override int GetHashCode() => Value.GetHashCode();
 
     public override object? Get() => Value;
 
