@@ -18,6 +18,13 @@ internal static class Program
             return 2;
         }
 
+        using DataFolderLock? ownFolder = DataFolderLock.TryTake(options.DataFolder);
+        if (ownFolder == null)
+        {
+            Console.Error.WriteLine($"The game is already running on the data folder {options.DataFolder} (--data names another).");
+            return 1;
+        }
+
         // Idle cores compile ahead what the last start needed.
         ProfileOptimization.SetProfileRoot(options.DataFolder);
         ProfileOptimization.StartProfile("start.profile");

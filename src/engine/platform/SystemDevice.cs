@@ -1,7 +1,6 @@
 using System.ComponentModel;
 using System.Diagnostics;
 using System.Runtime.InteropServices;
-using System.Text;
 
 namespace Engine;
 
@@ -15,7 +14,7 @@ public sealed class SystemDevice(IDataFolder dataFolder) : IDevice
 
     public Action<string> WriteClipboard { get; set; } = _ => { };
 
-    public string UniqueId => field ??= ReadOrMakeId();
+    public string UniqueId => field ??= new TwinFile(dataFolder, IdPath).ReadOrMake(() => Guid.NewGuid().ToString("N"));
 
     public string Locale => field ??= SystemLocale.Read();
 
@@ -53,25 +52,5 @@ public sealed class SystemDevice(IDataFolder dataFolder) : IDevice
             Logger.Warning($"[Device] No browser could be started: {exception.Message}");
             return false;
         }
-    }
-
-    private string ReadOrMakeId()
-    {
-        string fresh = Guid.NewGuid().ToString("N");
-        try
-        {
-            if (Encoding.ASCII.GetString(dataFolder.Read(IdPath) ?? []).Trim() is { Length: > 0 } kept)
-            {
-                return kept;
-            }
-
-            dataFolder.Replace(IdPath, Encoding.ASCII.GetBytes(fresh));
-        }
-        catch (Exception exception) when (DataFolder.IsDiskTrouble(exception))
-        {
-            Logger.Error($"[Device] The device id cannot be kept and holds for this run only: {exception.Message}");
-        }
-
-        return fresh;
     }
 }

@@ -10,6 +10,20 @@ public sealed class DataFolderTests : WorldTest
         base.Dispose();
     }
 
+    [Fact]
+    public void AFolderHasOneHolderAtATimeAndOneThatCannotBeWrittenStopsNobody()
+    {
+        string folder = Path.Join(m_Outside.FullName, "data");
+        using (DataFolderLock? first = DataFolderLock.TryTake(folder))
+        {
+            Assert.NotNull(first);
+            Assert.Null(DataFolderLock.TryTake(folder));
+        }
+
+        using DataFolderLock? next = DataFolderLock.TryTake(folder), belowAFile = DataFolderLock.TryTake(Path.Join(folder, "running.lock", "data"));
+        Assert.True(next != null && belowAFile != null);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -39,6 +39,25 @@ public sealed class DeviceTests : WorldTest
         Assert.NotEqual(id, new SystemDevice(new MemoryDataFolder()).UniqueId);
     }
 
+    [Theory]
+    [InlineData("device-id.txt", "spare/device-id.txt")]
+    [InlineData("spare/device-id.txt", "device-id.txt")]
+    public void TheDeviceIdSurvivesOneLossAfterAnother(string first, string second)
+    {
+        var folder = new MemoryDataFolder();
+        string id = new SystemDevice(folder).UniqueId;
+
+        folder.Replace(first, [(byte)(folder.Read(first)![0] ^ 1), .. folder.Read(first)![1..]]);
+        Assert.Equal(id, new SystemDevice(folder).UniqueId);
+        folder.Delete(second);
+        Assert.Equal(id, new SystemDevice(folder).UniqueId);
+
+        folder.Delete(second);
+        folder.Replace(first, "any text"u8);
+        Assert.Matches($"^(?!{id})[0-9a-f]{{32}}$", new SystemDevice(folder).UniqueId);
+        Assert.Equal("any text"u8.ToArray(), folder.Read(first + ".damaged"));
+    }
+
     [Fact]
     public void TheScreenTellsOfANewShapeOnlyAndIgnoresBeingMinimised()
     {

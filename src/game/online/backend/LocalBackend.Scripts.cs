@@ -18,13 +18,34 @@ public sealed partial class LocalBackend
 
     private static BackendReply SetSaveData(ScriptData attributes) =>
         attributes.GetString("Name") is { } name && attributes.GetString("Data") is { } data
-            ? Stored(DataFolder.Replace(StoredFile("saves", name), data))
+            ? Stored(DataFolder.Replace(StoredFile("saves", name), Seal.Add(name, data)))
             : BackendReply.Failure("Name and Data are required");
 
-    private static BackendReply GetSaveData(ScriptData attributes) =>
-        DataFolder.ReadText(StoredFile("saves", attributes.GetString("Name") ?? "")) is { } data
-            ? BackendReply.Success(new ScriptData().Add("Data", data))
-            : BackendReply.Success(new ScriptData());
+    /// <summary>Hands out only what it was given. A damaged file is no save, and is put where the next one leaves it alone.</summary>
+    private static BackendReply GetSaveData(ScriptData attributes)
+    {
+        string name = attributes.GetString("Name") ?? "";
+        string path = StoredFile("saves", name);
+        if (!DataFolder.Exists(path))
+        {
+            return BackendReply.Success(new ScriptData());
+        }
+
+        string? stored = DataFolder.ReadText(path);
+        if (Seal.Open(name, stored) is { } data)
+        {
+            return BackendReply.Success(new ScriptData().Add("Data", data));
+        }
+
+        string aside = $"set-aside/backend.{SaveDigests.Of(System.Text.Encoding.UTF8.GetBytes(name + stored))[..12]}";
+        if (stored == null || !DataFolder.Move(path, aside))
+        {
+            return BackendReply.Failure("not readable");
+        }
+
+        Logger.Warning($"[LocalBackend] A stored save is damaged and is kept as \"{aside}\".");
+        return BackendReply.Success(new ScriptData());
+    }
 
     private Dictionary<string, Func<LogEventRequest, BackendReply>> MakeScripts() => new()
     {

@@ -6,7 +6,6 @@ namespace Zimbler.Online;
 /// </summary>
 public sealed partial class LocalBackend : IBackend
 {
-    private const string PlayerFile = "backend/player.txt";
     private const float ConnectSeconds = 0.05f;
 
     private readonly ScriptData m_Shipped = ReadObject(Resources.LoadText("LocalBackend"), "The resource LocalBackend");
@@ -37,7 +36,7 @@ public sealed partial class LocalBackend : IBackend
             }
 
             field = value;
-            string? keptPlayer = value && !Authenticated ? KeptPlayer() : null;
+            string? keptPlayer = value && !Authenticated ? PlayerFile.Read() : null;
             UserId = keptPlayer ?? UserId;
             AvailabilityChanged?.Invoke(value);
             if (keptPlayer != null)
@@ -69,6 +68,8 @@ public sealed partial class LocalBackend : IBackend
         get => field ??= new ScriptData().Add("Android_MinimumClientVersion", BuildTool.BuildInfo.AppInfo.VersionId);
         set;
     }
+
+    private static TwinFile PlayerFile => new(World.Doors.DataFolder, "backend/player.txt");
 
     /// <summary>A backend that becomes available in a moment.</summary>
     public static LocalBackend Connect()
@@ -109,8 +110,6 @@ public sealed partial class LocalBackend : IBackend
         }
     }
 
-    private static string? KeptPlayer() => DataFolder.ReadText(PlayerFile)?.Trim() is { Length: > 0 } id ? id : null;
-
     private static ScriptData ReadObject(string? text, string source)
     {
         ScriptData? data = ScriptData.Parse(text);
@@ -139,8 +138,7 @@ public sealed partial class LocalBackend : IBackend
     {
         if (!Authenticated)
         {
-            UserId = KeptPlayer() ?? Chance.NewGenerator().GetHexString(24, lowercase: true);
-            DataFolder.Replace(PlayerFile, UserId);
+            UserId = PlayerFile.ReadOrMake(() => Chance.NewGenerator().GetHexString(24, lowercase: true));
         }
 
         AuthenticationChanged?.Invoke(UserId);

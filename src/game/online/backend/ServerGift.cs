@@ -42,17 +42,6 @@ public sealed class ServerGift(string messageId)
         (Coins, Gems, RewardCollected) = (coins, gems, true);
         Wallet.CurrencyCoins = int.CreateSaturating((long)Wallet.CurrencyCoins + coins);
         Wallet.CurrencyGems = int.CreateSaturating((long)Wallet.CurrencyGems + gems);
-        TimeUtils.Run(SaveSoon());
-    }
-
-    // The backend will not hand the gift out again, and a busy file would refuse the save.
-    private static IEnumerator<Wait> SaveSoon()
-    {
-        while (KestraneSaveFile.Instance.IsBusy)
-        {
-            yield return Wait.NextFrame;
-        }
-
         KestraneSaveFile.Instance.Save();
     }
 }

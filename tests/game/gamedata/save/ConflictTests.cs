@@ -6,7 +6,7 @@ public sealed class ConflictTests : SaveTest
     [Theory]
     [InlineData(2000, 1000, false, 1)]
     [InlineData(1000, 2000, false, 2)]
-    [InlineData(1000, 1000, false, 1)]
+    [InlineData(1000, 1000, false, 2)]
     [InlineData(1000, 1000, true, 2)]
     public void TheNewestCopyWinsThoughChecksumAndLengthAgree(long localTime, long backendTime, bool lengthsDiffer, int expected)
     {

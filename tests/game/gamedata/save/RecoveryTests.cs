@@ -3,6 +3,8 @@ namespace Tests;
 /// <summary>Whatever happens to the files, what the player earned comes back, or is at least kept.</summary>
 public sealed class RecoveryTests : SaveTest
 {
+    private static readonly string[] s_DigestLists = [Local + ".digests", $"spare/{Local}.digests"];
+
     [Theory]
     [InlineData(true, 2)]
     [InlineData(false, 1)]
@@ -32,6 +34,51 @@ public sealed class RecoveryTests : SaveTest
 
         ForEveryDamageOf("the backend copy", BackendCopy(), PutBackendCopy, signedIn: true, IsUnharmed);
         ForEveryDamageOf("the digests", Disk.Read(Local + ".digests")!, bytes => Disk.Replace(Local + ".digests", bytes), false, IsUnharmed);
+    }
+
+    [Fact]
+    public void TheBackendHandsOutNothingThatChangedInItsFolder()
+    {
+        SaveCoins(1);
+        byte[] changed = BackendCopy();
+        changed[15] ^= 0x10;
+        changed[SaveData.File.Header.Size + 6] ^= 1;
+        string stored = DataFolder.ReadText(BackendPath(Local))!.Replace(Convert.ToBase64String(BackendCopy()), Convert.ToBase64String(changed));
+        DataFolder.Replace(BackendPath(Local), stored);
+        NextStart();
+
+        Assert.True(Load());
+
+        Assert.Equal((1, false), (Wallet.CurrencyCoins, GameProgress.Instance.HasPlayedFirstLevel.Value));
+        Assert.Equal(stored, DataFolder.ReadText(Assert.Single(DataFolder.List("set-aside"))));
+    }
+
+    [Fact]
+    public void WithoutDigestsTheBackendsCopyBeatsALocalOneWithTheSameHeader()
+    {
+        SaveCoins(0x4d4d4d);
+        byte[] changed = Decipher(Local);
+        changed[changed.AsSpan().IndexOf("MMM"u8)] = 0;
+        Disk.Replace(Local, Encipher(changed));
+        Array.ForEach(s_DigestLists, Disk.Delete);
+        NextStart();
+
+        Assert.True(Load());
+
+        Assert.Equal(0x4d4d4d, Wallet.CurrencyCoins);
+        Assert.Equal(Encipher(changed), Disk.Read(Assert.Single(DataFolder.List("set-aside"))));
+    }
+
+    [Fact]
+    public void AnotherFilesDigestsCondemnNothing()
+    {
+        SaveCoins(1);
+        Save(LocalData.Instance, force: true);
+        Array.ForEach(s_DigestLists, list => Disk.Replace(list, Disk.Read("loc01.digests")));
+        NextStart(signedIn: false);
+
+        Assert.True(Load());
+        Assert.Equal(1, Wallet.CurrencyCoins);
     }
 
     [Fact]
@@ -89,7 +136,7 @@ public sealed class RecoveryTests : SaveTest
     {
         SaveCoins(500);
         byte[] only = BackendCopy();
-        Disk.List("").ToList().ForEach(Disk.Delete);
+        Disk.Delete(Local);
         NextStart();
         Server.Failing = true;
         Load();
@@ -143,6 +190,7 @@ public sealed class RecoveryTests : SaveTest
     [InlineData(Local)]
     [InlineData(Local + ".backup")]
     [InlineData(Local + ".digests")]
+    [InlineData($"spare/{Local}.digests")]
     public void AFullDiskFailsTheSaveAndLeavesTheOldFileHoweverOftenItIsTried(string failingPath)
     {
         NextStart(signedIn: false);

@@ -29,9 +29,11 @@ public abstract class SaveTest : WorldTest
         .. BitConverter.GetBytes(payload.Length), .. BitConverter.GetBytes(unixSeconds), 0, .. payload,
     ];
 
-    protected static byte[] BackendCopy(string file = Local) => Convert.FromBase64String(DataFolder.ReadText(BackendPath(file))!);
+    protected static byte[] BackendCopy(string file = Local) => Convert.FromBase64String(DataFolder.ReadText(BackendPath(file))!.Split('\n')[0]);
 
-    protected static void PutBackendCopy(byte[] copy) => DataFolder.Replace(BackendPath(Local), Convert.ToBase64String(copy));
+    /// <summary>As if it had been uploaded like this: the backend vouches for it.</summary>
+    protected static void PutBackendCopy(byte[] copy) =>
+        DataFolder.Replace(BackendPath(Local), Seal.Add($"{Local}.{Backend.Client.UserId}", Convert.ToBase64String(copy)));
 
     protected static string BackendPath(string file) => $"backend/saves/{file}.{Backend.Client.UserId}.txt";
 

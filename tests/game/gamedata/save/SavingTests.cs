@@ -16,24 +16,75 @@ public sealed class SavingTests : SaveTest
     }
 
     [Fact]
-    public void WhileAnUploadIsUnderWayCallersAreRefusedAndChangesStayUnsaved()
+    public void SavesDuringAnUploadAreOnTheDiskAtOnceAndGoUpTogetherAfterIt()
     {
         Load();
         Server.Latency = 3;
-        Wallet.CurrencyCoins = 1;
-        List<bool> first = [];
-        Composite.Save(false, first.Add);
-        Wallet.CurrencyCoins = 2;
+        List<int> answered = [];
+        int uploads = 0;
+        Server.Received += _ => uploads++;
+        void SaveSoon(int coins)
+        {
+            Wallet.CurrencyCoins = coins;
+            Composite.Save(false, saved => answered.Add(saved ? coins : -coins));
+        }
 
-        Assert.False(Save());
-        ExpectError("Save failed! Attempting to save while previous process is incomplete!");
+        SaveSoon(1);
+        SaveSoon(2);
+        SaveSoon(3);
+        Assert.Equal((1, false), (uploads, Composite.IsDirty));
         Assert.False(Load());
-        Assert.Empty(first);
-        Run(3);
+        Run(4);
+        Assert.Equal([1], answered);
+        Assert.Equal(Decipher(Local), BackendCopy());
 
-        Assert.Equal([true], first);
-        Assert.True(Composite.IsDirty);
-        Assert.Equal(2, Wallet.CurrencyCoins);
+        // Later saves do not keep earlier callers waiting.
+        SaveSoon(4);
+        Run(3);
+        Assert.Equal([1, 2, 3], answered);
+        Assert.Equal(3, uploads);
+
+        // Killed: nothing is saved on the way out, and the last upload never leaves.
+        SaveSoon(5);
+        NextStart();
+        Assert.NotEqual(Decipher(Local), BackendCopy());
+        Load();
+        Assert.Equal(5, Wallet.CurrencyCoins);
+    }
+
+    [Theory]
+    [InlineData(true, 7)]
+    [InlineData(false, 1)]
+    public void ASaveDuringALoadWaitsAndNeverOverwritesWhatIsBeingLoaded(bool hasSave, int expected)
+    {
+        if (hasSave)
+        {
+            SaveCoins(7);
+        }
+
+        NextStart();
+        Server.Latency = 1;
+        Composite.Load();
+        Wallet.CurrencyCoins = 1;
+
+        Assert.Equal(!hasSave, Save());
+        NextStart();
+        Load();
+        Assert.Equal(expected, Wallet.CurrencyCoins);
+    }
+
+    [Fact]
+    public void QuittingSendsTheUploadThatWasWaiting()
+    {
+        Load();
+        Server.Latency = 3;
+        Composite.Save(force: true);
+        Wallet.CurrencyCoins = 2;
+        Composite.Save();
+
+        World.Quit();
+
+        Assert.Equal(Decipher(Local), BackendCopy());
     }
 
     [Theory]

@@ -73,7 +73,7 @@ public abstract partial class File
             unfinished = [this];
         }
 
-        m_IsLoading = false;
+        (m_IsLoading, m_LoadReplacedState) = (false, outcome != Outcome.NoCopy);
         unfinished.ForEach(file => file.FinishLoad());
         completion?.Invoke(success);
     }

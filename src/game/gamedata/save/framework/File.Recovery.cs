@@ -11,12 +11,12 @@ public abstract partial class File
         bool metBadCopy = false;
         while (GatherCandidates(ref metBadCopy) is { Count: > 0 } candidates)
         {
-            ConflictFile chosen = ResolveLoadConflict(candidates);
+            ConflictFile chosen = ResolveLoadConflict(candidates.FindAll(copy => !IsDamagedTwin(copy, candidates)));
             Outcome outcome = Read(chosen, candidates.Count == 1);
             if (outcome == Outcome.Good)
             {
                 // A loser that this device did not write holds progress that the winner may lack.
-                foreach (ConflictFile loser in candidates.Where(copy => copy != chosen && Digests.AgeOf(copy.Digest) == null))
+                foreach (ConflictFile loser in candidates.Where(copy => copy != chosen && !IsOurs(copy)))
                 {
                     SetAside(loser.Provider, loser.Digest);
                 }
@@ -28,7 +28,7 @@ public abstract partial class File
             metBadCopy = true;
 
             // Damage can look like a newer version too; only the digest tells the two apart.
-            if (outcome == Outcome.NewerLayout && Digests.AgeOf(chosen.Digest) != null)
+            if (outcome == Outcome.NewerLayout && IsOurs(chosen))
             {
                 Logger.Warning($"[SaveFile] \"{Filename}\" was saved by a newer version of the game and is left as it is.");
                 m_IsWriteProtected = true;
@@ -40,17 +40,17 @@ public abstract partial class File
             }
         }
 
+        Digests.StartAfresh();
         return metBadCopy ? Outcome.Bad : Outcome.NoCopy;
     }
 
-    /// <summary>The best remaining copy of each provider. Copies of one save count once, as the earlier provider's.</summary>
+    /// <summary>The best remaining copy of each provider. Copies with the same bytes count once, as the earlier provider's.</summary>
     private List<ConflictFile> GatherCandidates(ref bool metBadCopy)
     {
         List<ConflictFile> candidates = [];
         foreach (FileProvider provider in Providers)
         {
-            if (BestCopyOf(provider, ref metBadCopy) is { } copy
-                && !candidates.Exists(other => other.CRC == copy.CRC && other.Timestamp == copy.Timestamp))
+            if (BestCopyOf(provider, ref metBadCopy) is { } copy && !candidates.Exists(other => other.Digest == copy.Digest))
             {
                 candidates.Add(copy);
             }
@@ -60,6 +60,12 @@ public abstract partial class File
         int? youngest = candidates.Min(copy => Digests.AgeOf(copy.Digest));
         return candidates.FindAll(copy => !(Digests.AgeOf(copy.Digest) > youngest));
     }
+
+    private bool IsOurs(ConflictFile copy) => Digests.AgeOf(copy.Digest) != null;
+
+    /// <summary>A copy that has the header of one of our saves, but not its bytes, is that save with damage.</summary>
+    private bool IsDamagedTwin(ConflictFile copy, List<ConflictFile> candidates) =>
+        !IsOurs(copy) && candidates.Exists(other => IsOurs(other) && other.CRC == copy.CRC && other.Timestamp == copy.Timestamp);
 
     private ConflictFile? BestCopyOf(FileProvider provider, ref bool metBadCopy)
     {

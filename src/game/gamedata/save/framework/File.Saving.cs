@@ -6,15 +6,16 @@ public abstract partial class File
 
     // Set by a load that met a copy which must survive and could not be put out of the way.
     private bool m_IsWriteProtected;
+    private bool m_LoadReplacedState;
 
     /// <summary>
-    /// Writes every copy, if anything has changed or when forced. The completion gets true once the state is on
-    /// this device's disk, and false when the save failed or another save or load is under way.
+    /// Writes the local copy inside the call, if anything has changed or when forced; the upload waits its turn. The
+    /// completion comes when that is answered, and gets true if the state is on this device's disk.
     /// </summary>
     public void Save(bool force = false, Action<bool>? completion = null)
     {
         Logger.Info($"Trying to save... - Stack Trace: [{CallStack()}]");
-        if (force || IsDirty || Providers.IsStale)
+        if (force || IsDirty || Providers.IsStale || m_IsLoading)
         {
             TimeUtils.Run(DoSave(force: false, stream: null, useProviders: true, completion));
             return;
@@ -31,6 +32,8 @@ public abstract partial class File
         {
             Attempt(() => Write(stream: null, useProviders: true));
         }
+
+        Providers.Flush();
     }
 
     /// <summary>Overwrites the copies with the defaults.</summary>
@@ -40,22 +43,33 @@ public abstract partial class File
         IsDirty = true;
         m_IsWriteProtected = false;
         Providers.ForEach(provider => provider.IsHeldBack = false);
-        TimeUtils.Run(DoSave(force: !m_IsLoading, stream: null, useProviders: true, completion: null));
+        TimeUtils.Run(DoSave(force: false, stream: null, useProviders: true, completion: null));
     }
 
-    /// <summary>The routine behind <see cref="Save"/>. Here, forcing means not minding an upload that is under way.</summary>
+    /// <summary>The routine behind <see cref="Save"/>. Here, forcing means that the upload does not wait its turn.</summary>
     public IEnumerator<Wait> DoSave(bool force, Stream? stream, bool useProviders, Action<bool>? completion)
     {
-        const string Refusal = "Attempting to save while previous process is incomplete";
-        if (IsBusy)
+        // Writing now would overwrite the very copies that are being fetched.
+        if (m_IsLoading)
         {
-            s_Log.WriteWarning(Refusal);
+            s_Log.WriteWarning("Attempting to save while previous process is incomplete");
+            yield return Wait.Until(() => !m_IsLoading);
+            if (m_LoadReplacedState)
+            {
+                completion?.Invoke(false);
+                yield break;
+            }
         }
 
-        bool saved = IsBusy && !force ? ReportFailure(Refusal) : Attempt(() => Write(stream, useProviders));
+        bool saved = Attempt(() => Write(stream, useProviders));
         if (saved)
         {
-            while (Providers.Busy)
+            if (force)
+            {
+                Providers.Flush();
+            }
+
+            for (Func<bool> isUploaded = Providers.WatchWorkSoFar(); !isUploaded();)
             {
                 yield return Wait.NextFrame;
             }

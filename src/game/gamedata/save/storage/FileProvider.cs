@@ -3,9 +3,7 @@ namespace Zimbler.Data;
 /// <summary>One place that keeps a copy of a save file. Fetching and uploading may take frames.</summary>
 public abstract class FileProvider(params Preprocessor[] preprocessors)
 {
-    private int m_Pending;
-
-    public bool Busy => m_Pending > 0;
+    public bool Busy => Completed < Begun;
 
     public PreprocessorList Preprocessors { get; } = new(preprocessors);
 
@@ -23,8 +21,17 @@ public abstract class FileProvider(params Preprocessor[] preprocessors)
     /// <summary>Whether only this device writes here, so that a copy it does not know must be a damaged one.</summary>
     public abstract bool IsPrivateToDevice { get; }
 
+    internal int Begun { get; private set; }
+
+    internal int Completed { get; private set; }
+
     /// <summary>Stores what was written to the write stream. False when that failed at once.</summary>
     public abstract bool Save(string name);
+
+    /// <summary>Sends off at once a save that waits its turn.</summary>
+    public virtual void Flush()
+    {
+    }
 
     /// <summary>Fetches the copies and starts offering them, best first.</summary>
     public abstract void Load(string name);
@@ -47,7 +54,7 @@ public abstract class FileProvider(params Preprocessor[] preprocessors)
     public Stream GetProcessedWriteStream(string name) => Preprocessors.GetStream(GetWriteStream(name));
 
     /// <summary>The provider is busy until each of these has had its <see cref="Complete"/>.</summary>
-    protected void Begin() => m_Pending++;
+    protected void Begin() => Begun++;
 
-    protected void Complete() => m_Pending--;
+    protected void Complete(int count = 1) => Completed += count;
 }

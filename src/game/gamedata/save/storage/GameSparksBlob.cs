@@ -11,25 +11,46 @@ public sealed class GameSparksBlob : FileProvider
     private MemoryStream m_Written = new();
     private byte[] m_Fetched = [];
 
+    // One upload at a time, or an older one could arrive last. Only the newest of those that wait is sent, and it answers for all.
+    private LogEventRequest? m_NextUpload;
+    private string m_NextName = "";
+    private int m_SavesWaiting;
+
     public override bool IsPrivateToDevice => false;
 
     public override bool Save(string name)
     {
         if (Backend.Client.Authenticated)
         {
+            bool mustWait = Busy;
             Begin();
-            Request(EventKeySave, name).With(DataField, Convert.ToBase64String(m_Written.ToArray())).Send(reply =>
+            m_SavesWaiting++;
+            m_NextUpload = Request(EventKeySave, name).With(DataField, Convert.ToBase64String(m_Written.ToArray()));
+            m_NextName = name;
+            if (!mustWait)
             {
-                Complete();
-                IsStale = reply.HasErrors;
-                if (IsStale)
-                {
-                    Logger.Warning($"[GameSparksBlob] \"{name}\" was not uploaded, the next save tries again: {reply.Errors}");
-                }
-            });
+                Flush();
+            }
         }
 
         return true;
+    }
+
+    public override void Flush()
+    {
+        (LogEventRequest? upload, string name, int saves) = (m_NextUpload, m_NextName, m_SavesWaiting);
+        (m_NextUpload, m_SavesWaiting) = (null, 0);
+        upload?.Send(reply =>
+        {
+            Complete(saves);
+            IsStale = reply.HasErrors;
+            if (IsStale)
+            {
+                Logger.Warning($"[GameSparksBlob] \"{name}\" was not uploaded, the next save tries again: {reply.Errors}");
+            }
+
+            Flush();
+        });
     }
 
     public override void Load(string name)

@@ -10,18 +10,14 @@ internal sealed class SaveDigests
 {
     private const int Capacity = 16;
 
-    private readonly string m_Path;
-    private List<string> m_Known = [];
+    private readonly TwinFile m_File;
+    private List<string> m_Known;
 
     public SaveDigests(string fileName)
     {
-        m_Path = fileName + ".digests";
-
-        // The last line vouches for the others: a damaged list counts as none, and condemns nothing.
-        if (DataFolder.ReadText(m_Path)?.Split('\n') is [.. var digests, string seal, ""] && seal == Seal(digests))
-        {
-            m_Known = [.. digests];
-        }
+        // A list that is damaged, another file's or another device's counts as none, and condemns nothing.
+        m_File = new TwinFile(World.Doors.DataFolder, fileName + ".digests", Device.UniqueId);
+        m_Known = [.. m_File.Read()?.Split('\n') ?? []];
     }
 
     public bool IsEmpty => m_Known.Count == 0;
@@ -32,11 +28,7 @@ internal sealed class SaveDigests
     public int? AgeOf(string digest) => m_Known.IndexOf(digest) is var index and >= 0 ? index : null;
 
     /// <summary>Lists a copy before it is written, so that whichever of old and new survives a crash is known.</summary>
-    public bool Announce(string digest)
-    {
-        List<string> digests = With(digest);
-        return DataFolder.Replace(m_Path, string.Join('\n', [.. digests, Seal(digests), ""]));
-    }
+    public bool Announce(string digest) => m_File.Write(string.Join('\n', With(digest)));
 
     public void ConfirmSaved(string digest) => m_Known = With(digest);
 
@@ -47,7 +39,8 @@ internal sealed class SaveDigests
         ConfirmSaved(digest);
     }
 
-    private static string Seal(IEnumerable<string> digests) => Of(System.Text.Encoding.ASCII.GetBytes(string.Concat(digests)));
+    /// <summary>What is saved after a start from nothing does not follow from the earlier saves, and must not pass for their successor.</summary>
+    public void StartAfresh() => m_Known.Clear();
 
     private List<string> With(string digest) => [.. m_Known.Prepend(digest).Distinct().Take(Capacity)];
 }
