@@ -21,6 +21,14 @@ internal sealed class GpuCache<TAsset, TCopy>(Func<TAsset, TCopy> make) : IDispo
         }
     }
 
+    public void Forget(TAsset asset)
+    {
+        if (m_Used.Remove(asset, out var copy) || m_Idle.Remove(asset, out copy))
+        {
+            copy.Dispose();
+        }
+    }
+
     /// <summary>Releases all that was not asked for since the sweep before.</summary>
     public void Sweep()
     {

@@ -68,6 +68,7 @@ internal sealed unsafe class GpuMesh(Mesh mesh) : IDisposable
         Rlgl.EnableVertexArray(m_Array);
         var vertices = ArrayPool<Vertex>.Shared.Rent(vertexCount);
         var (positions, normals, colours, points, glow) = (mesh.Positions, mesh.Normals, mesh.Colours, mesh.TexturePoints, mesh.Glow);
+        float[] sway = mesh.Sway;
         for (int i = 0; i < vertexCount; i++)
         {
             int at = indexed ? i : triangles[i];
@@ -76,7 +77,8 @@ internal sealed unsafe class GpuMesh(Mesh mesh) : IDisposable
                 normals[at],
                 colours.Length > 0 ? colours[at] : new Colour32(255, 255, 255),
                 points.Length > 0 ? points[at] : default,
-                glow.Length > 0 ? glow[at] : 0);
+                glow.Length > 0 ? glow[at] : 0,
+                sway.Length > 0 ? sway[at] : 0);
         }
 
         fixed (Vertex* data = vertices)
@@ -120,7 +122,7 @@ internal sealed unsafe class GpuMesh(Mesh mesh) : IDisposable
         Rlgl.SetVertexAttribute(1, 3, Rlgl.FLOAT, false, sizeof(Vertex), 12);
         Rlgl.SetVertexAttribute(2, 4, UnsignedByte, true, sizeof(Vertex), 24);
         Rlgl.SetVertexAttribute(3, 2, Rlgl.FLOAT, false, sizeof(Vertex), 28);
-        Rlgl.SetVertexAttribute(4, 1, Rlgl.FLOAT, false, sizeof(Vertex), 36);
+        Rlgl.SetVertexAttribute(4, 2, Rlgl.FLOAT, false, sizeof(Vertex), 36);
         for (uint i = 0; i < FirstInstanceAttribute + InstanceAttributes; i++)
         {
             Rlgl.EnableVertexAttribute(i);
@@ -129,5 +131,5 @@ internal sealed unsafe class GpuMesh(Mesh mesh) : IDisposable
     }
 
     [StructLayout(LayoutKind.Sequential)]
-    private readonly record struct Vertex(Vector3 Position, Vector3 Normal, Colour32 Colour, Vector2 TexturePoint, float Glow);
+    private readonly record struct Vertex(Vector3 Position, Vector3 Normal, Colour32 Colour, Vector2 TexturePoint, float Glow, float Sway);
 }

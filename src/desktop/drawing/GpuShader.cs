@@ -48,10 +48,12 @@ internal sealed unsafe class GpuShader : IDisposable
 
     public bool IsStale => m_Program.IsStale;
 
+    public void Use() => Rlgl.EnableShader(m_Program.Handle.Id);
+
     /// <summary>Makes it the current shader. The matrices are sent once in each pass.</summary>
     public void Use(int pass, in Matrix4x4 view, in Matrix4x4 viewProjection)
     {
-        Rlgl.EnableShader(m_Program.Handle.Id);
+        Use();
         if (pass != m_Pass)
         {
             m_Pass = pass;

@@ -3,36 +3,42 @@ namespace Desktop;
 /// <summary>A texture on the graphics card: painted from its layers, or a target for cameras.</summary>
 internal sealed unsafe class GpuTexture(Texture texture) : IDisposable
 {
-    private RenderTexture2D m_Target;
+    private Surface? m_Surface;
+    private Surface? m_SmoothSurface;
     private Texture2D m_Pixels;
-    private int m_Revision;
+    private (int Revision, int Width, int Height, PixelFormat Format, bool PointFilter) m_MadeFor;
 
-    public uint Id => Current().m_Pixels.Id;
+    public Texture2D Pixels => Current().m_Pixels;
 
-    public RenderTexture2D Target => Current().m_Target;
+    /// <summary>Of a render texture: where its pixels are drawn.</summary>
+    public Surface Surface => Current().m_Surface!;
+
+    /// <summary>Of a render texture: where it is drawn with smoothed edges, to be copied to <see cref="Surface"/>.</summary>
+    public Surface SmoothSurface => Current().m_SmoothSurface ??= new Surface((RenderTexture)texture, smooth: true);
 
     public void Dispose()
     {
-        if (m_Target.Id != 0)
-        {
-            Raylib.UnloadRenderTexture(m_Target);
-        }
-        else
+        if (m_Surface == null)
         {
             Raylib.UnloadTexture(m_Pixels);
         }
 
-        m_Target = default;
-        m_Pixels = default;
+        m_Surface?.Dispose();
+        m_SmoothSurface?.Dispose();
+        (m_Surface, m_SmoothSurface, m_Pixels) = (null, null, default);
     }
 
     private GpuTexture Current()
     {
-        if (m_Pixels.Id == 0 || m_Revision != texture.Revision || m_Pixels.Width != texture.Width || m_Pixels.Height != texture.Height)
+        var wanted = (texture.Revision, texture.Width, texture.Height, Surface.FormatOf(texture), texture.PointFilter);
+        if (m_Pixels.Id == 0 || m_MadeFor != wanted)
         {
+            // A shader may be the first to ask for a target, in the middle of another's picture.
+            uint drawingInto = Rlgl.GetActiveFramebuffer();
             Dispose();
-            m_Revision = texture.Revision;
+            m_MadeFor = wanted;
             Upload();
+            Rlgl.EnableFramebuffer(drawingInto);
         }
 
         return this;
@@ -40,23 +46,22 @@ internal sealed unsafe class GpuTexture(Texture texture) : IDisposable
 
     private void Upload()
     {
-        fixed (Colour32* pixels = texture.Paint())
+        m_Pixels = new Texture2D { Width = texture.Width, Height = texture.Height, Mipmaps = 1, Format = m_MadeFor.Format };
+        if (texture is RenderTexture target)
         {
-            if (texture is RenderTexture)
+            m_Surface = new Surface(target, smooth: false);
+            m_Pixels.Id = m_Surface.Colour;
+        }
+        else
+        {
+            fixed (Colour32* pixels = texture.Paint())
             {
-                m_Target = Raylib.LoadRenderTexture(texture.Width, texture.Height);
-                m_Pixels = m_Target.Texture;
-                Raylib.UpdateTexture(m_Pixels, pixels);
+                m_Pixels.Id = Rlgl.LoadTexture(pixels, texture.Width, texture.Height, m_Pixels.Format, 1);
             }
-            else
+
+            if (texture.Mipmaps)
             {
-                const PixelFormat Format = PixelFormat.UncompressedR8G8B8A8;
-                m_Pixels = Raylib.LoadTextureFromImage(
-                    new Image { Data = pixels, Width = texture.Width, Height = texture.Height, Mipmaps = 1, Format = Format });
-                if (texture.Mipmaps)
-                {
-                    Raylib.GenTextureMipmaps(ref m_Pixels);
-                }
+                Raylib.GenTextureMipmaps(ref m_Pixels);
             }
         }
 

@@ -12,7 +12,7 @@ internal sealed class GpuTextures : IDisposable
     private readonly Texture?[] m_Bound = new Texture?[Slots];
     private int m_KnownSlots;
 
-    public RenderTexture2D TargetOf(RenderTexture texture) => m_Cache[texture].Target;
+    public GpuTexture this[RenderTexture texture] => m_Cache[texture];
 
     /// <summary>No texture reads as white.</summary>
     public void Bind(int slot, Texture? texture)
@@ -23,7 +23,7 @@ internal sealed class GpuTextures : IDisposable
         }
 
         Rlgl.ActiveTextureSlot(UploadSlot);
-        uint id = texture != null ? m_Cache[texture].Id : Rlgl.GetTextureIdDefault();
+        uint id = texture != null ? m_Cache[texture].Pixels.Id : Rlgl.GetTextureIdDefault();
         Rlgl.ActiveTextureSlot(slot);
         Rlgl.EnableTexture(id);
         m_Bound[slot] = texture;
@@ -36,6 +36,8 @@ internal sealed class GpuTextures : IDisposable
         m_KnownSlots = 0;
         Rlgl.ActiveTextureSlot(0);
     }
+
+    public void Forget(Texture texture) => m_Cache.Forget(texture);
 
     public void Sweep() => m_Cache.Sweep();
 

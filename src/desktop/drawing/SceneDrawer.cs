@@ -1,7 +1,7 @@
 namespace Desktop;
 
 /// <summary>Puts what a camera sees into pixels. Between its calls raylib's own 2D drawing works as usual.</summary>
-public sealed unsafe class SceneDrawer : IDisposable
+public sealed unsafe partial class SceneDrawer : IDisposable
 {
     private const int FramesBetweenSweeps = 3600;
     private const int CullFront = 0;
@@ -33,6 +33,8 @@ public sealed unsafe class SceneDrawer : IDisposable
             m_Meshes.Sweep();
             m_Textures.Sweep();
         }
+
+        ChooseScreen();
     }
 
     public void ForgetChangedShaders() => ForgetShaders(shader => shader.IsStale);
@@ -40,7 +42,14 @@ public sealed unsafe class SceneDrawer : IDisposable
     public void Draw(Camera camera)
     {
         m_List.Gather(camera);
-        DrawPass(camera, camera.Clear);
+        if (IsDrawnAside(camera))
+        {
+            DrawAside(camera);
+        }
+        else
+        {
+            DrawPass(camera, camera.Clear);
+        }
     }
 
     /// <summary>Draws one thing over what is there, as a model in a panel needs it.</summary>
@@ -52,7 +61,8 @@ public sealed unsafe class SceneDrawer : IDisposable
 
     public Colour32[] ReadPixels(RenderTexture texture)
     {
-        var image = Raylib.LoadImageFromTexture(m_Textures.TargetOf(texture).Texture);
+        var image = Raylib.LoadImageFromTexture(m_Textures[texture].Pixels);
+        Raylib.ImageFormat(ref image, PixelFormat.UncompressedR8G8B8A8);
         var pixels = new ReadOnlySpan<Colour32>(image.Data, texture.Width * texture.Height).ToArray();
         Raylib.UnloadImage(image);
         return pixels;
@@ -86,26 +96,14 @@ public sealed unsafe class SceneDrawer : IDisposable
         }
 
         Rlgl.DrawRenderBatchActive();
-        var rect = camera.PixelRect;
-        if (camera.Target != null)
-        {
-            Rlgl.EnableFramebuffer(m_Textures.TargetOf(camera.Target).Id);
-        }
-        else
-        {
-            // A dense display has more pixels than the window has units.
-            float density = Raylib.GetRenderWidth() / (float)Math.Max(1, Raylib.GetScreenWidth());
-            rect = Rect.FromMinMax(rect.Min * density, rect.Max * density);
-        }
-
-        Rlgl.Viewport((int)rect.X, (int)rect.Y, (int)rect.Width, (int)rect.Height);
-        Clear(camera, clear, rect);
-        DrawBatches(camera);
-        Rlgl.DisableFramebuffer();
-        Rlgl.Viewport(0, 0, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        var rect = PixelsOf(camera);
+        Aim(FramebufferOf(camera.Target), rect);
+        Clear(camera.Background, clear, camera.Viewport != new Rect(0, 0, 1, 1) ? rect : null);
+        DrawBatches(camera, marksOutlined: false);
+        ReturnToScreen();
     }
 
-    private static void Clear(Camera camera, CameraClear clear, Rect rect)
+    private static void Clear(Colour32 colour, CameraClear clear, Rect? within)
     {
         if (clear == CameraClear.Nothing)
         {
@@ -113,8 +111,7 @@ public sealed unsafe class SceneDrawer : IDisposable
         }
 
         bool withColour = clear == CameraClear.Colour;
-        Colour32 colour = camera.Background;
-        if (camera.Viewport != new Rect(0, 0, 1, 1))
+        if (within is { } rect)
         {
             Rlgl.EnableScissorTest();
             Rlgl.Scissor((int)rect.X, (int)rect.Y, (int)rect.Width, (int)rect.Height);
@@ -127,7 +124,7 @@ public sealed unsafe class SceneDrawer : IDisposable
         Rlgl.DisableScissorTest();
     }
 
-    private void DrawBatches(Camera camera)
+    private void DrawBatches(Camera camera, bool marksOutlined)
     {
         m_Pass++;
         UploadInstances(m_List.Instances);
@@ -145,7 +142,7 @@ public sealed unsafe class SceneDrawer : IDisposable
             if (shader == null || !ReferenceEquals(material, current.Material) || batch.Values != current.Values)
             {
                 current = (material, batch.Values);
-                SetState(material);
+                SetState(material, marksOutlined);
                 shader = ShaderNamed(material.Shader);
                 shader.Use(m_Pass, view, viewProjection);
                 shader.SetValues(batch.Values, material.Values, m_Textures);
@@ -162,12 +159,16 @@ public sealed unsafe class SceneDrawer : IDisposable
         RestoreState();
     }
 
-    private void SetState(Material material)
+    private void SetState(Material material, bool marksOutlined)
     {
         // Solid things blend too: the far end of the haze dissolves them. Changing the mode flushes raylib's own
         // batch, which may rebind the first texture slot.
         m_Textures.Release();
-        Rlgl.SetBlendMode(material.Blend == Blending.Additive ? BlendMode.Additive : BlendMode.Alpha);
+        int behind = material.Blend == Blending.Additive ? Rlgl.ONE : Rlgl.ONE_MINUS_SRC_ALPHA;
+        bool outlined = material is { Outlined: true, Blend: Blending.Opaque, IsBackdrop: false };
+        var (ownAlpha, alphaBehind) = marksOutlined ? (outlined ? Rlgl.ONE : Rlgl.ZERO, outlined ? Rlgl.ZERO : Rlgl.ONE_MINUS_SRC_ALPHA) : (Rlgl.SRC_ALPHA, behind);
+        Rlgl.SetBlendFactorsSeparate(Rlgl.SRC_ALPHA, behind, ownAlpha, alphaBehind, Rlgl.FUNC_ADD, Rlgl.FUNC_ADD);
+        Rlgl.SetBlendMode(BlendMode.CustomSeparate);
         Switch(!material.IsBackdrop, &Rlgl.EnableDepthTest, &Rlgl.DisableDepthTest);
         Switch(material.Blend == Blending.Opaque, &Rlgl.EnableDepthMask, &Rlgl.DisableDepthMask);
         Switch(!material.TwoSided, &Rlgl.EnableBackfaceCulling, &Rlgl.DisableBackfaceCulling);
@@ -199,7 +200,7 @@ public sealed unsafe class SceneDrawer : IDisposable
 
     private void UploadInstances(ReadOnlySpan<DrawInstance> instances)
     {
-        if (instances.Length > m_InstanceCapacity)
+        if (instances.Length >= m_InstanceCapacity)
         {
             Rlgl.UnloadVertexBuffer(m_InstanceBuffer);
             m_InstanceCapacity = Math.Max(1024, instances.Length * 2);

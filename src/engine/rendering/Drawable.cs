@@ -34,6 +34,8 @@ public abstract class Drawable : Component
 
     internal static LiveList<Drawable> Running { get; } = new();
 
+    internal static LiveList<Drawable> ModelsInCanvases { get; } = new();
+
     internal abstract void AddTo(DrawList list);
 
     protected override void OnEnable()
@@ -42,10 +44,18 @@ public abstract class Drawable : Component
         if (GetComponentInParent<Canvas>() is { } canvas)
         {
             SceneObject.Layer = canvas.SceneObject.Layer;
+            if (this is Renderer)
+            {
+                ModelsInCanvases.Add(this);
+            }
         }
 
         Running.Add(this);
     }
 
-    protected override void OnDisable() => Running.Remove(this);
+    protected override void OnDisable()
+    {
+        Running.Remove(this);
+        ModelsInCanvases.Remove(this);
+    }
 }

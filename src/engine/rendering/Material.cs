@@ -21,6 +21,12 @@ public sealed class Material : Asset
     /// <summary>Lower orders are drawn first; 0 leaves it to the blending.</summary>
     public int Order;
 
+    /// <summary>Whether an outline effect draws around it. What is see-through never gets one.</summary>
+    public bool Outlined = true;
+
+    /// <summary>What is drawn in its place for a camera with that <see cref="Camera.Pass"/>.</summary>
+    public Dictionary<string, Material> Passes = [];
+
     [Authored] private Dictionary<string, float> Numbers { get; set; } = [];
     [Authored] private Dictionary<string, Vector4> Vectors { get; set; } = [];
     [Authored] private Dictionary<string, Colour> Colours { get; set; } = [];
@@ -43,7 +49,16 @@ public sealed class Material : Asset
     /// <summary>A material of its own with the values that this one has now.</summary>
     public Material Duplicate()
     {
-        var copy = new Material { Name = Name, Shader = Shader, Blend = Blend, TwoSided = TwoSided, Order = Order };
+        var copy = new Material
+        {
+            Name = Name,
+            Shader = Shader,
+            Blend = Blend,
+            TwoSided = TwoSided,
+            Order = Order,
+            Outlined = Outlined,
+            Passes = new(Passes),
+        };
         Values.CopyTo(copy.Values);
         return copy;
     }

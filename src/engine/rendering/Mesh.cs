@@ -11,6 +11,7 @@ public class Mesh : Asset
     private Colour32[] m_Colours = [];
     private Vector2[] m_TexturePoints = [];
     private float[] m_Glow = [];
+    private float[] m_Sway = [];
     private int[] m_Triangles = [];
     private Bounds m_Bounds;
     private int m_Version;
@@ -29,6 +30,9 @@ public class Mesh : Asset
     /// <summary>How much each vertex shines by itself (0..1), or empty: not at all.</summary>
     public float[] Glow => Built().m_Glow;
 
+    /// <summary>How far a wind of strength 1 moves each vertex, or empty: not at all.</summary>
+    public float[] Sway => Built().m_Sway;
+
     /// <summary>Three vertex indices for each triangle.</summary>
     public int[] Triangles => Built().m_Triangles;
 
@@ -44,10 +48,11 @@ public class Mesh : Asset
         Vector3[]? normals = null,
         Colour32[]? colours = null,
         Vector2[]? texturePoints = null,
-        float[]? glow = null)
+        float[]? glow = null,
+        float[]? sway = null)
     {
         bool Fits(Array? values) => values is null || values.Length == 0 || values.Length == positions.Length;
-        if (!Fits(normals) || !Fits(colours) || !Fits(texturePoints) || !Fits(glow) || triangles.Length % 3 != 0
+        if (!Fits(normals) || !Fits(colours) || !Fits(texturePoints) || !Fits(glow) || !Fits(sway) || triangles.Length % 3 != 0
             || triangles.AsSpan().ContainsAnyExceptInRange(0, positions.Length - 1))
         {
             Logger.Error($"[Mesh] The arrays given to '{Name}' do not fit its {positions.Length} vertices.");
@@ -61,6 +66,7 @@ public class Mesh : Asset
         m_Colours = colours ?? [];
         m_TexturePoints = texturePoints ?? [];
         m_Glow = glow ?? [];
+        m_Sway = sway ?? [];
         MarkChanged();
     }
 

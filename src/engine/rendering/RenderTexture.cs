@@ -6,6 +6,8 @@ public sealed class RenderTexture : Texture
     /// <summary>Whether its channels hold any numbers, such as heights, in place of 256 steps from 0 to 1.</summary>
     public bool Precise;
 
+    private Darkroom? m_Darkroom;
+
     static RenderTexture() => World.OnReset(() => (Reader, Releaser) = (null, null));
 
     /// <summary>Fetches the pixels from the graphics card. The window sets it.</summary>
@@ -13,6 +15,8 @@ public sealed class RenderTexture : Texture
 
     /// <summary>Frees the pixels on the graphics card. The window sets it.</summary>
     public static Action<RenderTexture>? Releaser { get; set; }
+
+    internal Darkroom Darkroom => m_Darkroom ??= new Darkroom();
 
     /// <summary>What has been drawn, row by row from the bottom. Slow.</summary>
     public Colour32[] ReadPixels() => Reader?.Invoke(this) ?? Paint();
@@ -26,5 +30,9 @@ public sealed class RenderTexture : Texture
     }
 
     /// <summary>Gives its memory back now. Used again, it starts out clear.</summary>
-    public void Release() => Releaser?.Invoke(this);
+    public void Release()
+    {
+        m_Darkroom?.Release();
+        Releaser?.Invoke(this);
+    }
 }

@@ -49,6 +49,7 @@ internal static class Faces
             Matrix4x4.Invert(placement, out var inverse);
             var forNormals = Matrix4x4.Transpose(inverse);
             bool insideOut = placement.GetDeterminant() < 0f;
+            float growth = placement.Y.Length();
             foreach (var face in faces)
             {
                 var copy = new Corner[face.Length];
@@ -58,6 +59,7 @@ internal static class Faces
                     {
                         Position = Vector3.Transform(face[i].Position, placement),
                         Normal = Vector3.TransformNormal(face[i].Normal, forNormals).Normalised(),
+                        Sway = face[i].Sway * growth,
                     };
                 }
 

@@ -6,6 +6,9 @@ public sealed class Shape : Mesh
 {
     public ShapePart[] Parts = [];
 
+    /// <summary>How far its top bends in a wind of strength 1. What lies at or below its origin stands still.</summary>
+    public float Sway;
+
     private bool m_Building;
 
     /// <summary>The faces of all parts; what has no colour yet is left for the shape that includes this one.</summary>
@@ -20,6 +23,11 @@ public sealed class Shape : Mesh
         m_Building = true;
         List<Corner[]> faces = [.. Parts.SelectMany(part => part.Build())];
         m_Building = false;
+        if (Sway != 0 && faces.Count > 0)
+        {
+            Loosen(faces);
+        }
+
         return faces;
     }
 
@@ -41,8 +49,22 @@ public sealed class Shape : Mesh
             [.. triangles],
             normals: Array.ConvertAll(corners, corner => corner.Normal),
             colours: Array.ConvertAll(corners, corner => (Colour32)(corner.Colour ?? Colour.White)),
-            glow: Array.ConvertAll(corners, corner => corner.Glow));
+            glow: Array.ConvertAll(corners, corner => corner.Glow),
+            sway: Array.ConvertAll(corners, corner => corner.Sway));
 
         int Number(Corner corner) => numbers.TryAdd(corner, numbers.Count) ? numbers.Count - 1 : numbers[corner];
+    }
+
+    private void Loosen(List<Corner[]> faces)
+    {
+        float top = faces.Max(face => face.Max(corner => corner.Position.Y));
+        foreach (var face in faces)
+        {
+            foreach (ref var corner in face.AsSpan())
+            {
+                float height = top > 0 ? MathF.Max(corner.Position.Y, 0) / top : 0;
+                corner.Sway += Sway * height * height;
+            }
+        }
     }
 }

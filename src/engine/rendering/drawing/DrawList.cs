@@ -23,6 +23,7 @@ public sealed class DrawList
     private Frustum m_Frustum;
     private float m_DrawDistance;
     private bool m_Orthographic;
+    private string m_Pass = "";
 
     public ReadOnlySpan<DrawBatch> Batches => CollectionsMarshal.AsSpan(m_Batches);
 
@@ -69,7 +70,7 @@ public sealed class DrawList
 
     internal void Add(Mesh mesh, Material material, in Bounds bounds, ReadOnlySpan<DrawInstance> instances, ShaderValues? values = null)
     {
-        if (instances.IsEmpty)
+        if (instances.IsEmpty || m_Pass != "" && !material.Passes.TryGetValue(m_Pass, out material!))
         {
             return;
         }
@@ -87,7 +88,7 @@ public sealed class DrawList
 
     internal void AddShadow(in ShadowSpot shadow)
     {
-        if (shadow.Radius > 0 && Sees(shadow.Column))
+        if (m_Pass == "" && shadow.Radius > 0 && Sees(shadow.Column))
         {
             m_Casters.Add(shadow);
             m_CasterDistances.Add(Vector3.DistanceSquared(shadow.Origin, Eye));
@@ -101,6 +102,7 @@ public sealed class DrawList
         m_Frustum = new Frustum(camera.View * camera.Projection);
         m_DrawDistance = camera.DrawDistance;
         m_Orthographic = camera.Orthographic;
+        m_Pass = camera.Pass;
         m_Entries.Clear();
         m_Unsorted.Clear();
         m_Keys.Clear();

@@ -1,0 +1,68 @@
+using System.Runtime.InteropServices;
+
+namespace Desktop;
+
+/// <summary>The few calls of OpenGL that raylib does not pass on. They need an open window.</summary>
+internal static unsafe class Gl
+{
+    public const uint ColourAttachment = 0x8CE0;
+    public const uint DepthAttachment = 0x8D00;
+    public const uint Rgba8 = 0x8058;
+    public const uint Depth24 = 0x81A6;
+
+    private const uint Framebuffer = 0x8D40;
+    private const uint ReadFramebuffer = 0x8CA8;
+    private const uint DrawFramebuffer = 0x8CA9;
+    private const uint SampledTexture = 0x9100;
+    private const int ColourBuffer = 0x4000;
+
+    private static readonly delegate* unmanaged<int, uint*, void> s_GenTextures = (delegate* unmanaged<int, uint*, void>)Find("glGenTextures");
+    private static readonly delegate* unmanaged<uint, uint, void> s_BindTexture = (delegate* unmanaged<uint, uint, void>)Find("glBindTexture");
+
+    private static readonly delegate* unmanaged<uint, int, uint, int, int, byte, void> s_SampledImage =
+        (delegate* unmanaged<uint, int, uint, int, int, byte, void>)Find("glTexImage2DMultisample");
+
+    private static readonly delegate* unmanaged<uint, uint, uint, int, void> s_Attach =
+        (delegate* unmanaged<uint, uint, uint, int, void>)Find("glFramebufferTexture");
+
+    /// <summary>Makes a texture with several samples in each pixel, as a part of the bound framebuffer.</summary>
+    public static uint AttachSampledTexture(uint attachment, uint format, int width, int height, int samples)
+    {
+        uint texture;
+        s_GenTextures(1, &texture);
+        BindSampledTexture(texture);
+        s_SampledImage(SampledTexture, samples, format, width, height, 1);
+        BindSampledTexture(0);
+        s_Attach(Framebuffer, attachment, texture, 0);
+        return texture;
+    }
+
+    public static void BindSampledTexture(uint texture) => s_BindTexture(SampledTexture, texture);
+
+    /// <summary>Copies between framebuffers of one size; the samples of a pixel are averaged. 0 is the window.</summary>
+    public static void CopyColour(uint from, uint to, int width, int height)
+    {
+        Rlgl.BindFramebuffer(ReadFramebuffer, from);
+        Rlgl.BindFramebuffer(DrawFramebuffer, to);
+        BlitFramebuffer(0, 0, width, height, 0, 0, width, height, ColourBuffer);
+    }
+
+    // The binding declares this one without its parameters.
+    [DllImport(Raylib.NativeLibName, EntryPoint = "rlBlitFramebuffer", CallingConvention = CallingConvention.Cdecl)]
+    private static extern void BlitFramebuffer(int x, int y, int width, int height, int toX, int toY, int toWidth, int toHeight, int buffers);
+
+    private static nint Find(string name)
+    {
+        nint library = OperatingSystem.IsWindows() ? NativeLibrary.Load("opengl32.dll")
+            : OperatingSystem.IsMacOS() ? NativeLibrary.Load("/System/Library/Frameworks/OpenGL.framework/OpenGL")
+            : NativeLibrary.TryLoad("libGLX.so.0", out nint glx) ? glx : NativeLibrary.Load("libGL.so.1");
+        if (NativeLibrary.TryGetExport(library, name, out nint address))
+        {
+            return address;
+        }
+
+        nint lookUp = NativeLibrary.GetExport(library, OperatingSystem.IsWindows() ? "wglGetProcAddress" : "glXGetProcAddressARB");
+        using var text = name.ToAnsiBuffer();
+        return ((delegate* unmanaged<sbyte*, nint>)lookUp)(text.AsPointer());
+    }
+}

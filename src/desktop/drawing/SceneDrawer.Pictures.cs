@@ -1,0 +1,158 @@
+namespace Desktop;
+
+// The window itself has no smoothed edges, so that the lower qualities do not pay for them. Whatever needs them, or
+// effects, or fewer pixels, is drawn aside and copied.
+public sealed partial class SceneDrawer
+{
+    private static readonly ShaderProperty s_MainTexture = "_MainTex";
+    private static readonly ShaderProperty s_DepthRange = "_DepthRange";
+
+    private readonly Material m_PlainCopy = new() { Shader = "Hidden/Copy" };
+    private readonly Material m_KeepDepth = new() { Shader = "Hidden/KeepDepth" };
+    private readonly Material m_KeepSmoothDepth = new() { Shader = "Hidden/KeepSmoothDepth" };
+    private readonly ShaderValues m_CopyValues = new();
+    private readonly RenderTexture m_SmoothScreen = new() { Name = "Smooth screen" };
+    private Camera? m_Developing;
+
+    // The framebuffer that stands for the screen in this frame; 0 is the window's own.
+    private uint m_Screen;
+
+    /// <summary>Off: no smoothed edges at any quality.</summary>
+    public bool Smoothing { get; set; } = true;
+
+    private bool SmoothEdges => Smoothing && Quality.SmoothEdges;
+
+    private static Rect WholeWindow => new(0, 0, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+
+    /// <summary>To be called when the last canvas is drawn.</summary>
+    public void EndFrame()
+    {
+        if (m_Screen != 0)
+        {
+            Rlgl.DrawRenderBatchActive();
+            Gl.CopyColour(m_Screen, m_Textures[m_SmoothScreen].Surface.Id, m_SmoothScreen.Width, m_SmoothScreen.Height);
+            m_Screen = 0;
+            Copy(m_SmoothScreen, null, null);
+        }
+    }
+
+    /// <inheritdoc cref="ImageEffect.Copy"/>
+    public void Copy(Texture source, RenderTexture? destination, Material? material)
+    {
+        var rect = m_Developing != null && destination == m_Developing.Target ? PixelsOf(m_Developing)
+            : destination != null ? new Rect(0, 0, destination.Width, destination.Height)
+            : WholeWindow;
+        m_CopyValues.SetTexture(s_MainTexture, source);
+        BeginCopy(destination, rect, material != null ? material : m_PlainCopy);
+        EndCopy();
+    }
+
+    public void Release(RenderTexture texture)
+    {
+        m_Textures.Forget(texture);
+        ReturnToScreen();
+    }
+
+    private static Rect PixelsOf(Camera camera)
+    {
+        // A dense display has more pixels than the window has units.
+        float density = camera.Target != null ? 1 : Raylib.GetRenderWidth() / (float)Math.Max(1, Raylib.GetScreenWidth());
+        return Rect.FromMinMax(camera.PixelRect.Min * density, camera.PixelRect.Max * density);
+    }
+
+    /// <summary>Models in panels lie between sprites; for their edges' sake the whole frame is drawn smoothly while there are any.</summary>
+    private void ChooseScreen()
+    {
+        m_Screen = 0;
+        if (SmoothEdges && Camera.AnyDrawsOverScreen)
+        {
+            m_SmoothScreen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+            m_Screen = m_Textures[m_SmoothScreen].SmoothSurface.Id;
+            ReturnToScreen();
+            Raylib.ClearBackground(Color.Black);
+        }
+    }
+
+    private bool IsDrawnAside(Camera camera) =>
+        camera.HasEffects || camera.Target == null && camera.Clear == CameraClear.Colour && !m_List.Batches.IsEmpty
+        && (SmoothEdges || Quality.PictureSize(PixelsOf(camera).Size) != PixelsOf(camera).Size);
+
+    private void DrawAside(Camera camera)
+    {
+        Rlgl.DrawRenderBatchActive();
+        var darkroom = camera.Darkroom;
+        darkroom.Prepare(camera, PixelsOf(camera).Size);
+        var picture = m_Textures[darkroom.Picture];
+        var rect = new Rect(0, 0, darkroom.Picture.Width, darkroom.Picture.Height);
+        bool smooth = SmoothEdges && camera.Target == null;
+        var surface = smooth ? picture.SmoothSurface : picture.Surface;
+        bool keepsDepth = camera.KeepsDepth && camera.HasEffects;
+
+        Aim(surface.Id, rect);
+        Clear(camera.Background, CameraClear.Colour, within: null);
+        DrawBatches(camera, marksOutlined: keepsDepth);
+        if (smooth)
+        {
+            Gl.CopyColour(surface.Id, picture.Surface.Id, darkroom.Picture.Width, darkroom.Picture.Height);
+        }
+
+        if (keepsDepth)
+        {
+            m_CopyValues.SetVector(s_DepthRange, new Vector4(camera.Near, camera.Far, camera.Orthographic ? 1 : 0, 0));
+            BeginCopy(darkroom.Depth, rect, smooth ? m_KeepSmoothDepth : m_KeepDepth);
+            Rlgl.ActiveTextureSlot(0);
+            if (smooth)
+            {
+                Gl.BindSampledTexture(surface.Depth);
+            }
+            else
+            {
+                Rlgl.EnableTexture(surface.Depth);
+            }
+
+            EndCopy();
+        }
+
+        m_Developing = camera;
+        try
+        {
+            darkroom.Develop(camera);
+        }
+        finally
+        {
+            m_Developing = null;
+            ReturnToScreen();
+        }
+    }
+
+    private void BeginCopy(RenderTexture? destination, Rect rect, Material material)
+    {
+        Rlgl.DrawRenderBatchActive();
+        Aim(FramebufferOf(destination), rect);
+        m_Textures.Release();
+        var shader = ShaderNamed(material.Shader);
+        shader.Use();
+        shader.SetValues(m_CopyValues, material.Values, m_Textures);
+    }
+
+    private void EndCopy()
+    {
+        Rlgl.DisableColorBlend();
+        Rlgl.DisableBackfaceCulling();
+        m_Meshes[QuadMesh.Shared].Draw(m_InstanceBuffer, 0, 1);
+        DrawCalls++;
+        Rlgl.EnableColorBlend();
+        RestoreState();
+        ReturnToScreen();
+    }
+
+    private uint FramebufferOf(RenderTexture? target) => target != null ? m_Textures[target].Surface.Id : m_Screen;
+
+    private void ReturnToScreen() => Aim(m_Screen, WholeWindow);
+
+    private static void Aim(uint framebuffer, Rect rect)
+    {
+        Rlgl.EnableFramebuffer(framebuffer);
+        Rlgl.Viewport((int)rect.X, (int)rect.Y, (int)rect.Width, (int)rect.Height);
+    }
+}
