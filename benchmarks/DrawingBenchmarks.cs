@@ -39,7 +39,7 @@ public class DrawingBenchmarks
     [GlobalSetup]
     public unsafe void Open()
     {
-        m_Window = new Window((240, 240), smoothing: false, paced: false);
+        m_Window = new Window((240, 240), paced: false);
         m_BareCube = Raylib.GenMeshCube(1, 1, 1);
         m_BareMaterial = Raylib.LoadMaterialDefault();
         m_BareMaterial.Shader = Raylib.LoadShaderFromMemory(BareVertexShader, BareFragmentShader);
@@ -59,7 +59,7 @@ public class DrawingBenchmarks
             void main() { pixel = vec4(_Colour.rgb * (0.6 + 0.4 * normal.y), 1.0); }
             """);
         m_World = new World(new Doors { Content = content });
-        m_Drawer = new SceneDrawer();
+        m_Drawer = new SceneDrawer { Smoothing = false };
         Screen.SetSize(240, 240);
         m_Camera = new SceneObject("Camera").AddComponent<Camera>();
 

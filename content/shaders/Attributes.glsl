@@ -3,7 +3,7 @@ layout(location = 0) in vec3 inPosition;
 layout(location = 1) in vec3 inNormal;
 layout(location = 2) in vec4 inColour;
 layout(location = 3) in vec2 inTexturePoint;
-layout(location = 4) in float inGlow;
+layout(location = 4) in vec2 inGlowAndSway;
 layout(location = 5) in mat4 inWorld;
 layout(location = 9) in vec4 inTint;
 

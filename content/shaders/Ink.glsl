@@ -3,6 +3,7 @@
 #include "Attributes"
 
 uniform float _Width = 0.003;
+uniform float _SetBack = 0.16;
 
 out vec4 colour;
 
@@ -13,7 +14,7 @@ void main()
     position += worldNormal() * _Width * size * distance(position, _CameraPosition);
 
     // Set back along the line of sight, it draws no lines around small features that lie on the surface.
-    position += normalize(position - _CameraPosition) * 0.16;
+    position += normalize(position - _CameraPosition) * _SetBack;
     colour = _Colour;
     gl_Position = _ViewProjection * vec4(position, 1.0);
 }

@@ -31,6 +31,22 @@ float shadowAt(vec3 point, vec3 facing)
     return shadow * smoothstep(0.1, 0.6, facing.y);
 }
 
+// From AoCamera: where it hovers; half its width (0: no shade) and how far down it sees; heights, blurred, and how much they count.
+uniform vec3 QzR_AoCameraPosition;
+uniform vec2 QzR_AoExtent;
+uniform sampler2D QzR_AoTexture;
+
+// How deep a point lies under the scenery around it. It thins out towards the borders of what is known.
+float shadeAt(vec3 point)
+{
+    vec3 offset = point - QzR_AoCameraPosition;
+    vec2 across = offset.xz / QzR_AoExtent.x;
+    vec2 above = textureLod(QzR_AoTexture, across * 0.5 + 0.5, 0.0).rg;
+    float under = max(above.r - (offset.y + 200.15) * above.g, 0.0);
+    float known = saturate((0.96 - max(abs(across.x), abs(across.y))) * 4.0) * saturate((QzR_AoExtent.y + offset.y) * 0.15);
+    return smoothstep(0.0, 1.0, under / (under + 1.1)) * known;
+}
+
 vec3 lit(vec3 paint, float shine, vec3 point, vec3 facing, sampler2D ramp, sampler2D rimMap)
 {
     vec3 sight = normalize(point - _CameraPosition);
@@ -46,6 +62,10 @@ vec3 lit(vec3 paint, float shine, vec3 point, vec3 facing, sampler2D ramp, sampl
 
     vec3 result = paint * light;
     result *= mix(vec3(1.0), _ShadowColour.rgb, shadowAt(point, facing) * _ShadowColour.a);
+    if (QzR_AoExtent.x > 0.0)
+    {
+        result *= mix(vec3(1.0), _ShadowColour.rgb, shadeAt(point) * 0.25);
+    }
 
     // Level ground is all rim when seen from afar, so it gets none.
     vec4 rim = texture(rimMap, onBall);

@@ -40,7 +40,8 @@ public sealed class Session : IDisposable
 
         // Opening the window and reading the first scene take about as long, so they happen side by side.
         var starting = Task.Run(() => StartWorld(content));
-        m_Window = new Window(options.Size, options.Smoothing, paced: options.Screenshot == null);
+        m_Display.Scene.Smoothing = options.Smoothing;
+        m_Window = new Window(options.Size, paced: options.Screenshot == null);
         m_Input = new InputReader(m_Window);
         m_World = starting.Result;
         if (Content.Load<Texture>("textures/icon") is { } icon)

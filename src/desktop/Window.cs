@@ -1,25 +1,20 @@
-using System.Runtime.InteropServices;
-
 namespace Desktop;
 
 /// <summary>The one window of the game, from opening to closing.</summary>
 public sealed class Window : IDisposable
 {
     private const int FramesPerSecond = 60;
-    private const int ColourBuffer = 0x4000;
-    private const uint DrawFramebuffer = 0x8CA9;
 
     // No display; no OpenGL, too old a one, or no fitting pixel format.
     private static readonly string[] s_Hopeless = ["GLFW: Failed to initialize", "GLFW: Error: 65542", "GLFW: Error: 65543", "GLFW: Error: 65545"];
 
     private (Vector2 Position, int Width, int Height)? m_BeforeFullScreen;
 
-    public Window((int Width, int Height)? size, bool smoothing, bool paced)
+    public Window((int Width, int Height)? size, bool paced)
     {
         string? reason = null;
         using var listening = new RaylibWarnings(warning => EndIfHopeless(warning, reason ??= warning));
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow
-            | (smoothing ? ConfigFlags.Msaa4xHint : 0) | (paced ? ConfigFlags.VSyncHint : 0));
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | (paced ? ConfigFlags.VSyncHint : 0));
         var (width, height) = size ?? UsualSize;
         Raylib.InitWindow(width, height, "Zimbler");
         Raylib.SetExitKey(KeyboardKey.Null);
@@ -74,19 +69,12 @@ public sealed class Window : IDisposable
     }
 
     /// <summary>Saves what has been drawn in this frame as a PNG file.</summary>
-    public void SavePicture(string path)
+    public unsafe void SavePicture(string path)
     {
         Rlgl.DrawRenderBatchActive();
         int width = Raylib.GetRenderWidth(), height = Raylib.GetRenderHeight();
-
-        // Reading the window itself would lose the smooth edges with some drivers; a copy has them.
-        var copy = Raylib.LoadRenderTexture(width, height);
-        Rlgl.BindFramebuffer(DrawFramebuffer, copy.Id);
-        BlitFramebuffer(0, 0, width, height, 0, 0, width, height, ColourBuffer);
-        Rlgl.DisableFramebuffer();
-        var image = Raylib.LoadImageFromTexture(copy.Texture);
-        Raylib.UnloadRenderTexture(copy);
-        Raylib.ImageFlipVertical(ref image);
+        const PixelFormat Format = PixelFormat.UncompressedR8G8B8A8;
+        var image = new Image { Data = Rlgl.ReadScreenPixels(width, height), Width = width, Height = height, Mipmaps = 1, Format = Format };
         Raylib.ImageFormat(ref image, PixelFormat.UncompressedR8G8B8);
         if (!Raylib.ExportImage(image, path))
         {
@@ -97,10 +85,6 @@ public sealed class Window : IDisposable
     }
 
     public void Dispose() => Raylib.CloseWindow();
-
-    // The binding declares this one without its parameters.
-    [DllImport(Raylib.NativeLibName, EntryPoint = "rlBlitFramebuffer", CallingConvention = CallingConvention.Cdecl)]
-    private static extern void BlitFramebuffer(int x, int y, int width, int height, int toX, int toY, int toWidth, int toHeight, int buffers);
 
     /// <summary>Without a window raylib goes on as if it had one, and takes the process down without a word.</summary>
     private static void EndIfHopeless(string warning, string reason)

@@ -15,7 +15,7 @@ internal sealed class Photographer : IDisposable
     public Photographer(Variant variant)
     {
         Variant.Current = m_Variant = variant;
-        m_Window = new Window(variant.Size, smoothing: true, paced: false);
+        m_Window = new Window(variant.Size, paced: false);
         Journeys.DrawFrame = Take;
 
         // Every new world forgets its painter. The first call makes the engine register that before this.

@@ -15,6 +15,8 @@ public sealed class Display : IDisposable
     {
         Camera.Painter = Paint;
         RenderTexture.Reader = Scene.ReadPixels;
+        RenderTexture.Releaser = Scene.Release;
+        ImageEffect.Copier = Scene.Copy;
     }
 
     /// <summary>One whole picture, between raylib's beginning and end of drawing.</summary>
@@ -32,6 +34,7 @@ public sealed class Display : IDisposable
         }
 
         Camera.RenderAll();
+        Scene.EndFrame();
     }
 
     public void Dispose()

@@ -7,7 +7,7 @@ public sealed class Shape : Mesh
     public ShapePart[] Parts = [];
 
     /// <summary>How far its top bends in a wind of strength 1. What lies at or below its origin stands still.</summary>
-    public float Sway;
+    public float Bend;
 
     private bool m_Building;
 
@@ -23,7 +23,7 @@ public sealed class Shape : Mesh
         m_Building = true;
         List<Corner[]> faces = [.. Parts.SelectMany(part => part.Build())];
         m_Building = false;
-        if (Sway != 0 && faces.Count > 0)
+        if (Bend != 0 && faces.Count > 0)
         {
             Loosen(faces);
         }
@@ -63,7 +63,7 @@ public sealed class Shape : Mesh
             foreach (ref var corner in face.AsSpan())
             {
                 float height = top > 0 ? MathF.Max(corner.Position.Y, 0) / top : 0;
-                corner.Sway += Sway * height * height;
+                corner.Sway += Bend * height * height;
             }
         }
     }

@@ -10,4 +10,8 @@ public sealed class CharacterHandler : Component
     public AnimationManager? CharacterAnimationManager => GetComponentInChildren<AnimationManager>();
 
     public Colour CharacterAdditiveColour { get; set; }
+
+    public void AddShellOutline() => m_MeshTransform.SceneObject.AddComponent<ShellOutline>();
+
+    protected override void OnStart() => AddShellOutline();
 }

@@ -6,7 +6,7 @@ public sealed class LevelLookTests : GameTest
     public void ALevelBringsItsSkyItsDriftingParticlesAndOneFogPicture()
     {
         int fogPictures = 0;
-        Camera.Painter = camera => fogPictures += camera.Target != null ? 1 : 0;
+        Camera.Painter = camera => fogPictures += camera.Target is { Name: "Fog" } ? 1 : 0;
 
         StartLevel();
         Step();

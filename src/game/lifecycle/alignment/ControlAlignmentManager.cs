@@ -27,6 +27,7 @@ public sealed class ControlAlignmentManager : SceneSingleton<ControlAlignmentMan
         }
 
         PlayerController.Instance.StopPlayerInput = !IsStartOfLevel;
+        SetOutline(true);
         SceneObject.SetActive(true);
         m_AlignmentCameraObject.SetActive(true);
         if (IsStartOfLevel)
@@ -76,6 +77,7 @@ public sealed class ControlAlignmentManager : SceneSingleton<ControlAlignmentMan
     {
         StopListening();
         m_Player.End();
+        SetOutline(false);
         m_AlignmentCameraObject.SetActive(false);
         SceneObject.SetActive(false);
     }
@@ -87,6 +89,14 @@ public sealed class ControlAlignmentManager : SceneSingleton<ControlAlignmentMan
     }
 
     protected override void OnStart() => SceneObject.SetActive(false);
+
+    private static void SetOutline(bool on)
+    {
+        if (PlayerController.Instance != null && PlayerController.Instance.ShellOutline != null)
+        {
+            PlayerController.Instance.ShellOutline.SetOutline(on);
+        }
+    }
 
     private IEnumerator<Wait> Descend()
     {

@@ -3,6 +3,8 @@ namespace Zimbler.Player;
 // The model that the hero wears, and the triggers that move it.
 public sealed partial class PlayerController
 {
+    private bool m_CharacterShown = true;
+
     public const string ANIMATOR_VELOCITY_FLOAT = "CurrentVelocity";
     public const string ANIMATOR_WATER_DEATH_TRIGGER = "Death_Water";
     public const string ANIMATOR_FALL_DEATH_TRIGGER = "Death_Fall";
@@ -119,8 +121,11 @@ public sealed partial class PlayerController
             m_CharacterHandler.m_MeshTransform.SceneObject.SetActive(shown);
         }
 
-        _shadow.SetActive(shown && Settings.Instance.m_QualitySettings != Settings.QUALITY_LOW);
+        m_CharacterShown = shown;
+        UpdateShadow();
     }
+
+    private void UpdateShadow() => _shadow.SetActive(m_CharacterShown && !Settings.Instance.IsLowQuality);
 
     private void PlayJumpAnimation()
     {

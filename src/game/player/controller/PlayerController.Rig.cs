@@ -54,7 +54,7 @@ public sealed partial class PlayerController
     public Vector3 CurrentCannonPosition => m_Cannon.Transform.Position;
 
     /// <summary>The hero's outline effect, which registers itself here.</summary>
-    public Component? ShellOutline { get; set; }
+    public ShellOutline? ShellOutline { get; set; }
 
     /// <summary>Stops the hero and stands him at a place, facing along the track.</summary>
     public void SetPositionAndOrientation(Vector3 position)

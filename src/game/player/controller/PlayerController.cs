@@ -128,13 +128,15 @@ public sealed partial class PlayerController : QzEndlessRunnerBase<PlayerControl
         CharacterActionCallback += AudioActionCallback;
         ControlState = eControlState.Off;
         ListenToTouches();
-        _shadow.SetActive(Settings.Instance.m_QualitySettings != Settings.QUALITY_LOW);
+        UpdateShadow();
+        Settings.Instance.OnQualitySettingsChange += UpdateShadow;
         base.OnStart();
     }
 
     protected override void OnDestroy()
     {
         StopListeningToTouches();
+        Settings.Instance.OnQualitySettingsChange -= UpdateShadow;
         base.OnDestroy();
     }
 

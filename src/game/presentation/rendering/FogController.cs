@@ -1,6 +1,6 @@
 namespace Zimbler.Presentation;
 
-/// <summary>Keeps the sky of the current look at the origin, and takes one small picture of it after each level load.</summary>
+/// <summary>Keeps the sky of the current look at the origin, and takes one small picture of it after each level load or resize.</summary>
 public sealed class FogController : SceneSingleton<FogController>
 {
     public const string Layer = "QzFog";
@@ -10,12 +10,14 @@ public sealed class FogController : SceneSingleton<FogController>
     private static readonly ShaderProperty s_FogTextureProperty = "QzR_FogTexture";
     private static Camera? s_FogCamera;
     private static RenderTexture? s_FogTexture;
+    private static (int Width, int Height) s_SizedFor;
 
     [Authored] private SceneObject? m_FogTemplate;
     [Authored] private float m_ResolutionScale = 0.25f;
 
     private SceneObject? m_TemplateInstance;
     private bool m_NeedToRender;
+    private bool m_HasRendered;
 
     static FogController() => World.OnReset(() => (s_FogCamera, s_FogTexture) = (null, null));
 
@@ -89,11 +91,17 @@ public sealed class FogController : SceneSingleton<FogController>
         }
 
         int Side(float pixels) => Math.Max(SmallestSide, Maths.RoundToInt(pixels * controller.ResolutionScale));
-        s_FogTexture ??= new RenderTexture { Name = "Fog", Width = Side(camera.PixelRect.Width), Height = Side(camera.PixelRect.Height) };
+        if (s_FogTexture == null || s_SizedFor != (Screen.Width, Screen.Height))
+        {
+            s_SizedFor = (Screen.Width, Screen.Height);
+            s_FogTexture ??= new RenderTexture { Name = "Fog" };
+            controller.m_NeedToRender |= s_FogTexture.Resize(Side(camera.PixelRect.Width), Side(camera.PixelRect.Height)) && controller.m_HasRendered;
+        }
+
         if (controller.m_NeedToRender)
         {
             RenderFog(camera);
-            controller.m_NeedToRender = false;
+            (controller.m_NeedToRender, controller.m_HasRendered) = (false, true);
         }
 
         ShaderGlobals.SetTexture(s_FogTextureProperty, s_FogTexture);

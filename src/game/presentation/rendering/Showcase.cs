@@ -17,8 +17,8 @@ public sealed class Showcase
         // The lighting renews its particles when it starts.
         World.Post(ZoneParticlesController.Instance.Play);
 
-        Camera = new SceneObject("Showcase Camera") { Tag = "MainCamera" }.AddComponent<Camera>();
-        Camera.SceneObject.AddComponent<QzFog>();
+        Camera = Find<SceneObject>("effects/camera")!.Copy().GetComponent<Camera>()!;
+        Camera.SceneObject.Tag = "MainCamera";
         Camera.FieldOfView = FramingFieldOfView;
     }
 

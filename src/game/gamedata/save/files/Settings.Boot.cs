@@ -5,6 +5,8 @@ public sealed partial class Settings
     public const int MIN_MEMORY_SIZE_MEDIUM = 3072;
     public const int MIN_MEMORY_SIZE_HIGH = 6144;
 
+    public bool IsLowQuality => m_QualitySettings == QUALITY_LOW;
+
     private bool IsFirstBoot => BootCount < 2;
 
     /// <summary>Notes the time and applies language and quality. Called once a boot, after <see cref="BootCount"/> was raised.</summary>
@@ -42,5 +44,13 @@ public sealed partial class Settings
         }
 
         Quality.Level = m_QualitySettings;
+    }
+
+    /// <summary>Stores a quality level, applies it and tells those who follow it.</summary>
+    public void SetQuality(int level)
+    {
+        Quality.Level = level;
+        m_QualitySettings = Quality.Level;
+        OnQualitySettingsChange?.Invoke();
     }
 }

@@ -19,11 +19,19 @@ public sealed class GyroParallax : Component
     private Vector3 m_LocalStartPosition;
     private Quaternion m_LocalStartRotation;
 
-    protected override void OnStart() => (m_LocalStartPosition, m_LocalStartRotation) = (Transform.LocalPosition, Transform.LocalRotation);
+    protected override void OnStart()
+    {
+        if (Input.Tilt == Vector3.Zero)
+        {
+            Logger.Warning("[GyroParallax] Gyroscope is not enabled, parallax effects will not work.");
+        }
+
+        (m_LocalStartPosition, m_LocalStartRotation) = (Transform.LocalPosition, Transform.LocalRotation);
+    }
 
     protected override void OnFrame()
     {
-        Vector3 gravity = Input.Tilt;
+        Vector3 gravity = Input.Tilt.Normalised();
         if (m_MoveX || m_MoveY || m_MoveZ)
         {
             Vector3 target = m_LocalStartPosition - (m_ParallaxScale * gravity * Mask(m_MoveX, m_MoveY, m_MoveZ));

@@ -1,0 +1,15 @@
+#vertex
+#include "WholePicture"
+
+#fragment
+#include "Hidden/Nearness"
+
+// The window puts it into the first slot itself.
+uniform highp sampler2D kept;
+
+out vec4 pixel;
+
+void main()
+{
+    pixel = nearness(texelFetch(kept, ivec2(gl_FragCoord.xy), 0).rrrr);
+}
