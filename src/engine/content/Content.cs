@@ -74,15 +74,21 @@ public static class Content
     }
 
     /// <summary>The roots of a scene as its file has them, outside the world: for looking at, as nothing runs on them.</summary>
-    public static SceneObject[] BuildScene(string path) => new ObjectBuilder(path + SceneExtension).BuildScene();
+    public static SceneObject[] BuildScene(string path) => new ObjectBuilder(FindSceneFile(path) ?? path + SceneExtension).BuildScene();
 
     /// <summary>The path of a scene that is named by its path or by its file name alone.</summary>
-    public static string? FindScene(string name)
+    public static string? FindScene(string name) => FindSceneFile(name) is { } file ? WithoutSceneExtension(file) : null;
+
+    /// <summary>The same with its extension. A ".scene" wins over a file of the same name in another <see cref="SceneFormat"/>.</summary>
+    public static string? FindSceneFile(string name)
     {
-        string file = WithoutSceneExtension(name) + SceneExtension;
-        string? found = Cache.Files.Contains(file) ? file : Cache.Files.FirstOrDefault(other => other.EndsWith('/' + file, StringComparison.Ordinal));
-        return found == null ? null : WithoutSceneExtension(found);
+        string[] files = [.. ContentTypes.SceneFormats.Keys.Prepend(SceneExtension).Select(extension => WithoutSceneExtension(name) + extension)];
+        return files.FirstOrDefault(Cache.Files.Contains)
+            ?? files.SelectMany(file => Cache.Files.Where(other => other.EndsWith('/' + file, StringComparison.Ordinal))).FirstOrDefault();
     }
+
+    /// <summary>Logs what is wrong in a file, once.</summary>
+    public static void Report(string file, string problem) => Logger.ErrorOnce($"[Content] {file}: {problem}");
 
     /// <summary>True once for each path, so that a missing file is one line in the log however many name it.</summary>
     public static bool IsFirstMiss(string path) => Cache.IsFirstMiss(path);
@@ -90,8 +96,8 @@ public static class Content
     internal static Exception Missing(string path, string kind) =>
         IsFirstMiss(path) ? new ContentException($"there is no {kind} '{path}'") : new AlreadyToldException();
 
-    internal static string WithoutSceneExtension(string name) =>
-        name.EndsWith(SceneExtension, StringComparison.Ordinal) ? name[..^SceneExtension.Length] : name;
+    internal static bool IsScene(string file) => Path.GetExtension(file) is var extension
+        && (extension == SceneExtension || ContentTypes.SceneFormats.ContainsKey(extension));
 
-    internal static void Report(string file, string problem) => Logger.ErrorOnce($"[Content] {file}: {problem}");
+    internal static string WithoutSceneExtension(string name) => IsScene(name) ? Path.ChangeExtension(name, null) : name;
 }

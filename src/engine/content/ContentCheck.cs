@@ -9,7 +9,7 @@ public static class ContentCheck
         foreach (string file in Content.Files)
         {
             string extension = Path.GetExtension(file);
-            if (extension == Content.SceneExtension)
+            if (Content.IsScene(file))
             {
                 Content.BuildScene(Content.WithoutSceneExtension(file));
             }

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Gives an asset class a file extension of its own; such a file needs no "$type".</summary>
+/// <summary>Gives an asset class or a <see cref="SceneFormat"/> a file extension of its own; such a file needs no "$type".</summary>
 [AttributeUsage(AttributeTargets.Class, Inherited = false)]
 public sealed class ContentFileAttribute(string extension) : Attribute
 {

@@ -8,11 +8,14 @@ public static class ContentTypes
     private static readonly HashSet<Assembly> s_Assemblies = [];
     private static readonly Dictionary<string, List<Type>> s_ByName = [];
     private static readonly Dictionary<string, Type> s_ByExtension = new() { [".asset"] = typeof(Asset) };
+    private static readonly Dictionary<string, SceneFormat> s_SceneFormats = [];
 
     static ContentTypes() => Register(typeof(ContentTypes).Assembly);
 
     /// <summary>The asset class behind each file extension.</summary>
     internal static IReadOnlyDictionary<string, Type> Extensions => s_ByExtension;
+
+    internal static IReadOnlyDictionary<string, SceneFormat> SceneFormats => s_SceneFormats;
 
     public static void Register(Assembly assembly)
     {
@@ -28,6 +31,10 @@ public static class ContentTypes
             if (type.IsSubclassOf(typeof(Asset)) && type.GetCustomAttribute<ContentFileAttribute>() is { } file)
             {
                 s_ByExtension.Add(file.Extension, type);
+            }
+            else if (type.IsSubclassOf(typeof(SceneFormat)) && type.GetCustomAttribute<ContentFileAttribute>() is { } format)
+            {
+                s_SceneFormats.Add(format.Extension, (SceneFormat)Activator.CreateInstance(type)!);
             }
         }
     }

@@ -13,7 +13,8 @@ internal sealed class ObjectBuilder(string file)
     public SceneObject[] BuildScene()
     {
         var scope = new ReferenceScope(file);
-        if (Content.Cache.Document(file) is { } json)
+        SceneFormat? format = ContentTypes.SceneFormats.GetValueOrDefault(Path.GetExtension(file));
+        if ((format != null ? format.Translate(file) : Content.Cache.Document(file)) is { } json)
         {
             ValueReader.Guard(problem => Content.Report(file, problem), "", () =>
             {
@@ -68,6 +69,7 @@ internal sealed class ObjectBuilder(string file)
         void Report(string problem) => scope.Report(target, problem);
         ValueReader.Guard(Report, "", () =>
         {
+            scope = json.TryGetProperty("source", out JsonElement source) ? scope with { Source = source.GetString() } : scope;
             foreach (JsonProperty entry in json.EnumerateObject().OrderBy(entry => entry.Name switch { "template" => 0, "name" => 1, _ => 2 }))
             {
                 ValueReader.Guard(Report, entry.Name, () => ApplyEntry(target, entry.Name, entry.Value, scope));
@@ -89,6 +91,15 @@ internal sealed class ObjectBuilder(string file)
             case "scale": target.Transform.LocalScale = Content.Read<Vector3>(value); break;
             case "components": ApplyComponents(target, value, scope); break;
             case "overrides": ApplyOverrides(target, value, scope); break;
+            case "label": scope.Label(target.Transform, value.GetString()!); break;
+            case "source": break;
+            case "changes":
+                foreach (JsonElement change in value.EnumerateArray())
+                {
+                    Apply(target, change, scope);
+                }
+
+                break;
             case "children":
                 foreach (JsonElement child in value.EnumerateArray())
                 {

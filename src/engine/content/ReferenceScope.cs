@@ -1,14 +1,22 @@
 namespace Engine;
 
 /// <summary>The objects of one file, among which its references are looked up.</summary>
-internal sealed class ReferenceScope(string file)
+internal sealed record ReferenceScope(string File)
 {
+    private readonly Dictionary<string, Transform> m_Labelled = [];
+
     public List<Transform> Roots { get; } = [];
+
+    /// <summary>Where in the file the description stands, if the object's path would not tell.</summary>
+    public string? Source { get; init; }
 
     /// <summary>Anything else is the path of a template or an asset.</summary>
     public static bool IsLocal(string reference) => reference is ['.' or '#' or '/', ..];
 
-    public void Report(SceneObject about, string problem) => Content.Report(file, $"{about.Path}: {problem}");
+    public void Report(SceneObject about, string problem) => Content.Report(File, $"{Source ?? about.Path}: {problem}");
+
+    /// <summary>Lets "#label" find the object, whatever its name is.</summary>
+    public void Label(Transform target, string label) => ContentException.Unless(m_Labelled.TryAdd(label, target), $"'{label}' is used twice");
 
     /// <summary>Follows ".", "./Child", "../Sibling", "/Root/Child" or "#UniqueName/Child".</summary>
     public SceneObject Find(string reference, Transform from)
@@ -21,7 +29,7 @@ internal sealed class ReferenceScope(string file)
             {
                 "." => at,
                 ".." => at != null ? at.Parent : throw new ContentException($"'{reference}' leads out of the file"),
-                ['#', ..] => FindUnique(name[1..]),
+                ['#', ..] => m_Labelled.GetValueOrDefault(name[1..]) ?? FindUnique(name[1..]),
                 _ => Transform.FindAmong(at?.ChildList ?? Roots, name, activeOnly: false) ?? throw new ContentException($"there is no object '{reference}'"),
             };
         }

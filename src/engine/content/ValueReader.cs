@@ -8,6 +8,7 @@ namespace Engine;
 internal sealed class ValueReader(Action<string> report, ReferenceScope? scope = null, Transform? owner = null)
 {
     private const string TypeKey = "$type";
+    private const char AppendMark = '+';
 
     private static readonly Dictionary<Type, MethodInfo?> s_OwnFormats = [];
 
@@ -55,14 +56,15 @@ internal sealed class ValueReader(Action<string> report, ReferenceScope? scope =
             string field = path == "" ? entry.Name : $"{path}.{entry.Name}";
             Guard(report, field, () =>
             {
-                AuthoredMember member = members.GetValueOrDefault(entry.Name) ?? throw new ContentException($"{target.GetType().Name} has no such field");
+                AuthoredMember member = members.GetValueOrDefault(entry.Name.TrimEnd(AppendMark))
+                    ?? throw new ContentException($"{target.GetType().Name} has no such field");
                 object? value = Read(entry.Value, member.Type, member, field, target);
                 if (member.IsMessageName && value is string { Length: > 0 } message && !CallableMethods.ExistsAnywhere(message))
                 {
                     throw new ContentException($"no component hears the message '{message}'");
                 }
 
-                member.Set(target, value);
+                member.Set(target, entry.Name.EndsWith(AppendMark) ? Append(member.Get(target), value, member.Type) : value);
             });
         }
 
@@ -127,14 +129,21 @@ internal sealed class ValueReader(Action<string> report, ReferenceScope? scope =
         return record;
     }
 
-    private IList ReadList(JsonElement json, Type type, string field)
+    private static Type ElementOf(Type list) => list.GetElementType() ?? list.GetGenericArguments()[0];
+
+    private static IList MakeList(Type type, object?[] values)
     {
-        Type element = type.GetElementType() ?? type.GetGenericArguments()[0];
-        object?[] values = [.. OneOrMany(json).Select((value, index) => Read(value, element, null, $"{field}[{index}]"))];
-        var array = Array.CreateInstance(element, values.Length);
+        var array = Array.CreateInstance(ElementOf(type), values.Length);
         values.CopyTo(array, 0);
         return type.IsArray ? array : (IList)Activator.CreateInstance(type, [array])!;
     }
+
+    private static IList Append(object? present, object? more, Type type) => more is IList added
+        ? MakeList(type, [.. (present as IList)?.Cast<object?>() ?? [], .. added.Cast<object?>()])
+        : throw new ContentException("only a list can be added to");
+
+    private IList ReadList(JsonElement json, Type type, string field) =>
+        MakeList(type, [.. OneOrMany(json).Select((value, index) => Read(value, ElementOf(type), null, $"{field}[{index}]"))]);
 
     private IDictionary ReadMap(JsonElement json, Type type, string field)
     {

@@ -25,7 +25,7 @@ public sealed class BrokenLoadTests : GameTest
     {
         Boot();
         RunUntil(occasion == Occasion.Boot ? State.MainMenu : State.LevelGameplay);
-        string file = Content.FindScene(LevelManager.Instance.Levels.First().Path!) + ".scene";
+        string file = LevelManager.Instance.Levels.First().Path!;
         string level = Hide(file);
         if (occasion == Occasion.Descent)
         {

@@ -40,6 +40,7 @@ public sealed class LevelCameraTests : HeroTest
     public void TheCameraDucksUnderACeilingAndRisesAfterIt()
     {
         StandStill();
+        var authored = (Running.m_Distance, Running.m_Height, Running.m_Pitch);
         BoxCollider ceiling = Block(Eye + new Vector3(0f, 0f, 10f), new Vector3(20f, 0.1f, 20f), HeroLayers.Track);
         Run(1.2f);
         Assert.Equal(20f, Running.m_Pitch);
@@ -47,7 +48,7 @@ public sealed class LevelCameraTests : HeroTest
         ceiling.Enabled = false;
         Run(1.2f);
 
-        Assert.Equal(35f, Running.m_Pitch);
+        Assert.Equal(authored, (Running.m_Distance, Running.m_Height, Running.m_Pitch));
     }
 
     [Fact]

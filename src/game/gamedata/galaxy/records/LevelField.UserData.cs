@@ -55,7 +55,7 @@ public sealed partial class LevelField
 
         public int SecretRoutesCollectedCount => (int)long.PopCount(m_RawSecretRoutesCollected);
 
-        public static LevelUserData Factory(LevelField level) => level.Parent == null
+        public static LevelUserData Factory(LevelField level) => level.Index < 0
             ? RecordLists.Detached<LevelUserData>()
             : RecordLists.Reach(level.Parent.PersistentData.ExposeLevels, level.Index)!;
 

@@ -29,7 +29,7 @@ public sealed class CollectableReference : ObjectReference
 
         if (Details is not CollectableDetails details)
         {
-            Logger.Error($"Cannot find CollectableReference - {m_ReferencedTypeName} ");
+            Logger.Error($"Cannot find CollectableReference - {m_ReferencedTypeName} {Whereabouts}", this);
         }
         else if (m_ObjectInstance == null && (!details.IsPersistent || IsStillToCollect(details)))
         {

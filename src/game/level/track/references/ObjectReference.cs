@@ -52,6 +52,9 @@ public class ObjectReference : Component
 
     protected bool NamesRecord => m_ReferencedTypeName.Length > 0;
 
+    /// <summary>The level's file and the placeholder's row in it, for messages.</summary>
+    protected string Whereabouts => $"({(SceneObject.Scene is { } scene ? Content.FindSceneFile(scene.Path) : null)}: {SceneObject.Path})";
+
     public virtual DetailDescriptorBase? GetObjectDetails(bool forceName) => Resolve<ObjectDetails>(forceName);
 
     /// <summary>Fills the placeholder, unless it is filled already.</summary>

@@ -30,7 +30,7 @@ public sealed class PlatformReference : ObjectReference
         SceneObject.Tag = Tag;
         if (Details is not PlatformDetails details)
         {
-            Logger.Error($"Cannot find PlatformReference - {m_ReferencedTypeName} ");
+            Logger.Error($"Cannot find PlatformReference - {m_ReferencedTypeName} {Whereabouts}", this);
         }
         else if (m_ObjectInstance == null)
         {
@@ -43,7 +43,7 @@ public sealed class PlatformReference : ObjectReference
         bool movable = GetComponent<PlatformMovmentBase>() != null || GetComponent<RemovalRule>() != null
             || GetComponent<FollowReference>() != null;
         int list = details.m_Collapser ? 0 : Choose(details.m_PlatformTemplateList.Length, draw: -1);
-        m_ObjectInstance = CreatePiece(details, list, movable);
+        m_ObjectInstance = CreatePiece(details, list, movable) ?? CreateStandIn();
         UpdateCentreSection(movable);
     }
 
@@ -114,6 +114,15 @@ public sealed class PlatformReference : ObjectReference
         }
 
         return piece;
+    }
+
+    // A renderer without a mesh is a loud square: it shows where the platform should be.
+    private SceneObject CreateStandIn()
+    {
+        var standIn = new SceneObject($"Missing {m_ReferencedTypeName}");
+        standIn.AddComponent<Renderer>();
+        AttachChild(standIn.Transform);
+        return standIn;
     }
 
     // The place decides, not the dice: a level that is loaded again after a fall must be the same level.

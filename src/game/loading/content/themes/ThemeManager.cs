@@ -47,7 +47,7 @@ public sealed partial class ThemeManager : Singleton<ThemeManager>
     public void LoadTheme(string name)
     {
         m_ThemeChain.Clear();
-        AddGroup([name]);
+        m_ThemeChain.AddRange(ChainOf(name));
 
         PlayerController? hero = PlayerController.Instance;
         if (hero != null)
@@ -58,6 +58,16 @@ public sealed partial class ThemeManager : Singleton<ThemeManager>
 
         m_ThemeChain.ForEach(theme => theme.Initialise());
     }
+
+    /// <summary>A theme and all it depends on, in the order in which they are asked.</summary>
+    public List<ThemeAsset> ChainOf(string name)
+    {
+        List<ThemeAsset> chain = [];
+        AddGroup(chain, [name]);
+        return chain;
+    }
+
+    public bool HasTheme(string name) => m_Themes.Concat(m_BundledThemes).Any(theme => theme.Name == name);
 
     public ThemeAsset? GetTheme(string name)
     {
@@ -121,23 +131,23 @@ public sealed partial class ThemeManager : Singleton<ThemeManager>
         First(name, static (theme, key) => theme.m_Audio == null ? null : ThemeCip.Find(theme.m_Audio.m_ThemeAudio, key));
 
     // Themes that are named together stand together; what each of them depends on follows, depth first.
-    private void AddGroup(IEnumerable<string> names)
+    private void AddGroup(List<ThemeAsset> chain, IEnumerable<string> names)
     {
-        int groupStart = m_ThemeChain.Count;
+        int groupStart = chain.Count;
         foreach (string name in names)
         {
             ThemeAsset? theme = GetTheme(name);
-            if (theme != null && m_ThemeChain.Contains(theme))
+            if (theme != null && chain.Contains(theme))
             {
                 Logger.Error($"[ThemeManager] Theme {name} already loaded - possible cyclic dependency");
             }
             else if (theme != null)
             {
-                m_ThemeChain.Add(theme);
+                chain.Add(theme);
             }
         }
 
-        m_ThemeChain[groupStart..].ForEach(theme => AddGroup(theme.m_Dependencies.Concat(theme.m_DevelopmentDependencies)));
+        chain[groupStart..].ForEach(theme => AddGroup(chain, theme.m_Dependencies.Concat(theme.m_DevelopmentDependencies)));
     }
 
     private IEnumerable<T> Records<T>() => m_ThemeChain.SelectMany(theme => theme.NamedRecords).OfType<T>();

@@ -19,6 +19,7 @@ public sealed class CameraBehaviourFollowStraight : CameraBehaviour
 
     private bool m_zoonIn;
     private bool m_zoonOut;
+    private (float Distance, float Height, float Pitch) m_OpenPose;
     private float m_WantedY;
     private Vector2 m_Velocity;
 
@@ -48,6 +49,8 @@ public sealed class CameraBehaviourFollowStraight : CameraBehaviour
     }
 
     public override void Reset() => ResetFollow(m_Pitch);
+
+    protected override void OnPrepare() => m_OpenPose = (m_Distance, m_Height, m_Pitch);
 
     protected override void OnStart()
     {
@@ -96,7 +99,7 @@ public sealed class CameraBehaviourFollowStraight : CameraBehaviour
         m_zoonIn = zoomIn;
         m_zoonOut = !zoomIn;
         StopAllRoutines();
-        StartRoutine(zoomIn ? Zoom(9.5f, 3f, 20f) : Zoom(9.5f, 4f, 35f));
+        StartRoutine(zoomIn ? Zoom(9.5f, 3f, 20f) : Zoom(m_OpenPose.Distance, m_OpenPose.Height, m_OpenPose.Pitch));
     }
 
     private IEnumerator<Wait> Zoom(float distance, float height, float pitch)

@@ -1,0 +1,68 @@
+namespace Zimbler.Level;
+
+/// <summary>The level that a developer has asked for by the name of its course. It need not be on any map.</summary>
+public static class AskedLevel
+{
+    static AskedLevel() => World.OnReset(() => Name = null);
+
+    public static string? Name { get; set; }
+
+    /// <summary>Nobody has to finish the first level before he may try out a course with targets.</summary>
+    public static bool AllowsShooting => Name != null;
+
+    /// <summary>The courses among these content files.</summary>
+    public static IEnumerable<string> NamesIn(IEnumerable<string> files) => files
+        .Where(file => file == FileOf(Path.GetFileNameWithoutExtension(file)))
+        .Select(file => Path.GetFileNameWithoutExtension(file))
+        .Order(StringComparer.Ordinal);
+
+    /// <summary>None when no level is asked for, or there is no such course.</summary>
+    public static LevelField? Find()
+    {
+        if (Name == null)
+        {
+            return null;
+        }
+
+        string file = FileOf(Name);
+        if (!Scenes.Exists(file))
+        {
+            Logger.ErrorOnce($"[AskedLevel] There is no level '{Name}'.");
+            return null;
+        }
+
+        LevelField[] levels = [.. LevelManager.Instance.Levels, .. LevelManager.Instance.SpecialSystems.SelectMany(system => system.Levels)];
+        return Array.Find(levels, level => level.Path == file) ?? OffTheMap(CourseReader.Read(file), levels);
+    }
+
+    private static string FileOf(string name) => CourseFormat.Folder + name + CourseFormat.Extension;
+
+    /// <summary>It borrows planet, light and speed from the first level of its theme. No sector lists it, so it keeps no progress.</summary>
+    private static LevelField OffTheMap(Course course, LevelField[] levels)
+    {
+        CourseSettings settings = course.Settings;
+        LevelField host = Array.Find(levels, level => level.Meta!.ThemeName == settings.Theme) ?? levels[0];
+        LevelMeta like = host.Meta!;
+        int Count(string prefix) => course.Things.Count(thing => thing.Record?.m_ObjectName.StartsWith(prefix, StringComparison.Ordinal) == true);
+
+        LevelMetaTable.MetaTableAsset![course.File] = new LevelMetaTable.Element(course.File, course.File, settings.Listed ?? new LevelMeta
+        {
+            Name = course.Name,
+            AssetBundleName = course.Name,
+            LocalisedName_ = like.LocalisedName_,
+            LevelType = course.Kind ?? LevelType.General,
+            ThemeName = settings.Theme,
+            MinVelocity = settings.Speed ?? like.MinVelocity,
+            MaxVelocity = like.MaxVelocity,
+            IsNightLevel = settings.Night,
+            LightingDay = settings.Lighting ?? like.LightingDay,
+            LightingNight = settings.Lighting ?? like.LightingNight,
+            ResourceDropRateBucket = like.ResourceDropRateBucket,
+            ZimbleBeanInLevel = Count("CurrencyB"),
+            SecretRoutesInLevel = Count("CurrencyC"),
+        });
+        var level = new LevelField(course.File);
+        level.SetParent(host.Sector);
+        return level;
+    }
+}
