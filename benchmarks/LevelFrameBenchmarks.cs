@@ -1,5 +1,3 @@
-using System.Text.Json;
-using System.Text.Json.Nodes;
 using BenchmarkDotNet.Attributes;
 using Tests;
 using Zimbler;
@@ -12,7 +10,7 @@ namespace Benchmarks;
 [IterationCount(10)]
 public class LevelFrameBenchmarks
 {
-    private const string Level = "levels/solarsystem01-world1-level0.scene";
+    private const string Level = "levels/solarsystem01-world1-level0.course";
     private const int Rows = 100;
     private const int Frames = 4000;
 
@@ -53,20 +51,12 @@ public class LevelFrameBenchmarks
         }
     }
 
-    /// <summary>Puts the level's own rows, with all their scenery, in place of the finish until there are enough.</summary>
-    private static string Lengthen(string level)
+    /// <summary>Repeats the level's own rows before the finish until there are enough.</summary>
+    private static string Lengthen(string course)
     {
-        JsonNode scene = JsonNode.Parse(level, null, new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true })!;
-        JsonArray rows = scene["objects"]!.AsArray().Single(root => (string?)root!["name"] == "Level Data")!["children"]!.AsArray();
-        rows.RemoveAt(rows.Count - 1);
-        for (int original = 1; rows.Count < Rows; original++)
-        {
-            JsonNode row = rows[original]!.DeepClone();
-            row["position"]![2] = rows.Count * 18;
-            rows.Add(row);
-        }
-
-        return scene.ToJsonString();
+        string[] lines = course.TrimEnd().Split('\n');
+        string[] rows = Array.FindAll(lines, line => line is [not ('/' or '*'), ..]);
+        return string.Join('\n', [.. lines[..^1], .. rows.Skip(1).Take(Rows - rows.Length), lines[^1]]);
     }
 
     private void Step()

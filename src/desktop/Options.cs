@@ -10,7 +10,7 @@ public sealed class Options
           --size WxH           size of the window in pixels
           --data FOLDER        where saves and the log are kept
           --no-smoothing       no smoothed edges: much faster without a graphics card
-          --level NAME         play this level from content/levels
+          --level NAME         play this course from content/levels, also one that is on no map
           --scene NAME         start with this scene
           --preview PATH,...   show templates or shapes from content/, framed and lit, in place of the game
           --lighting PATH      the lighting asset of the preview

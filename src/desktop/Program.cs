@@ -1,4 +1,5 @@
 using System.Runtime;
+using Zimbler.Level;
 
 namespace Desktop;
 
@@ -38,6 +39,12 @@ internal static class Program
         {
             Console.Error.WriteLine(exception.Message);
             return 1;
+        }
+
+        if (options.Level != null && CourseLevels.NamesIn(content.List()).ToArray() is var levels && !levels.Contains(options.Level))
+        {
+            Console.Error.WriteLine($"There is no level '{options.Level}'. These are in content/levels:\n  {string.Join("\n  ", levels)}");
+            return 2;
         }
 
         using var session = new Session(options, content);

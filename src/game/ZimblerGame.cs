@@ -10,6 +10,9 @@ public static class ZimblerGame
     /// <summary>The scene of the level that a developer has asked for. It is played over and over, without a stop at the ship.</summary>
     public static string? AskedLevel { get; private set; }
 
+    /// <summary>A player has to finish one level first; a developer who has asked for a level does not.</summary>
+    public static bool ShootingAllowed => GameProgress.Instance.HasPlayedFirstLevel || AskedLevel != null;
+
     /// <summary>Lets content name the game's components and assets.</summary>
     public static void RegisterContentTypes() => ContentTypes.Register(typeof(ZimblerGame).Assembly);
 

@@ -46,17 +46,6 @@ public sealed partial class ShipHubController : SceneSingleton<ShipHubController
         UIManager.Instance.FadeIn(LeavingSeconds, () => SendDown(next, UI.Instance.PlayGame));
     }
 
-    private static LevelField FindLevel(string name)
-    {
-        LevelField? asked = ShippedLevels.FirstOrDefault(level => Path.GetFileNameWithoutExtension(level.Path) == name);
-        if (asked == null)
-        {
-            Logger.ErrorOnce($"[ShipHubController] There is no level '{name}'; playing the first one.");
-        }
-
-        return asked ?? LevelManager.Instance.Levels.First();
-    }
-
     private static void SendDown(LevelField level, Action<bool> play)
     {
         GeneratedTrackManager.Instance.SetLevelScene(level);
@@ -70,6 +59,6 @@ public sealed partial class ShipHubController : SceneSingleton<ShipHubController
         yield return Wait.Until(() => InitialLoadingScreen.Instance == null && GameController.Instance.state == GameController.State.MainMenu);
         UIManager.Instance.FadeIn(0f);
         cover?.Destroy();
-        SendDown(FindLevel(name), UI.Instance.PlayGameWithoutCalibration);
+        SendDown(CourseLevels.Find(name) ?? LevelManager.Instance.Levels.First(), UI.Instance.PlayGameWithoutCalibration);
     }
 }

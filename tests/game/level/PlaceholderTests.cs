@@ -15,7 +15,18 @@ public sealed class PlaceholderTests : TrackTest
         Assert.Equal("id-normal", InLevel("Stale").GetComponent<ObjectReference>()!.ReferenceIdentifier);
         Assert.Null(Track.FindPooledObject(Assert.Single(ChildrenOf("Tree")).SceneObject));
         Assert.Empty(ChildrenOf("Wrong kind"));
-        ExpectError("Cannot find PlatformReference - Tree ");
+        ExpectError("Cannot find PlatformReference - Tree (t/level.scene: /Level Data/Wrong kind)");
+    }
+
+    [Fact]
+    public void APlatformWhoseTemplateIsMissingIsShownByAStandIn()
+    {
+        Track.GetPlatform("Checkpoint")!.m_PlatformTemplateList[0].PlatformTemplates = [];
+
+        OpenLevel(Row(0, Platform("Checkpoint", x: 3)));
+
+        Renderer standIn = InLevel("Row 0/Platform").GetComponentInChildren<Renderer>()!;
+        Assert.Equal((null, new Vector3(3, 0, 0)), (standIn.Mesh, standIn.Transform.Position));
     }
 
     [Fact]

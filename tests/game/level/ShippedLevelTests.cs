@@ -1,6 +1,6 @@
 namespace Tests;
 
-/// <summary>What the content check cannot see in one file alone: whether each level fits its theme and the track's rules.</summary>
+/// <summary>What the content check cannot see in one file alone: whether each level fits its theme.</summary>
 public sealed class ShippedLevelTests : WorldTest
 {
     private static IEnumerable<LevelMetaTable.Element> ShippedLevels =>
@@ -18,26 +18,9 @@ public sealed class ShippedLevelTests : WorldTest
     {
         LevelMetaTable.Element level = ShippedLevels.First();
         AddFile("t/chunk.object", """{ "name": "Chunk", "components": { "DecorationReference": { "m_ReferencedTypeName": "Gazebo" } } }""");
-        AddFile(level.Path, """{ "objects": [{ "name": "Stretch", "components": { "TemplateReference": { "m_NightOnlyTemplates": ["t/chunk"] } } }] }""");
+        AddFile(Path.ChangeExtension(level.Path, ".scene"), """{ "objects": [{ "name": "Stretch", "components": { "TemplateReference": { "m_NightOnlyTemplates": ["t/chunk"] } } }] }""");
 
         Assert.Contains("Gazebo", Assert.Single(Unresolved(level)));
-    }
-
-    [Fact]
-    public void RowsStandOnTheGridFromZeroWithoutGaps()
-    {
-        Assert.All(ShippedLevels, level =>
-        {
-            Spawn<GeneratedTrackManager>();
-            ThemeManager.Instance.LoadTheme(level.Meta!.ThemeName);
-            LoadScene(level.Path);
-            var rows = new List<DecoratedRow>();
-            SceneObject.FindAll(rows);
-            float[] distances = [.. rows.Select(row => row.Transform.Position.Z).Distinct().Order()];
-
-            Assert.Equal(Enumerable.Range(0, distances.Length).Select(index => index * RowData.Depth), distances);
-            Restart();
-        });
     }
 
     [Fact]

@@ -40,6 +40,46 @@ public sealed class DeathTests : HeroTest
         Assert.Equal((death, left), (Hero.GameRunning ? null : (ePlayerDeaths?)Hero.DeathType, Hero.ShieldCount));
     }
 
+    [Theory]
+    [InlineData("Flip", false)]
+    [InlineData("FlipThorny", true)]
+    public void OnlyTheThornySideOfAFlipPlatformKills(string platform, bool kills)
+    {
+        Play(new Row(platform), new Row(), new Row());
+
+        Run(1.5f);
+
+        Assert.Equal(kills ? ePlayerDeaths.Explode : null, Actions.Contains(eAction.Death) ? Hero.DeathType : (ePlayerDeaths?)null);
+    }
+
+    [Fact]
+    public void ABreakablePlatformStartsNoJumpAndTheHeroFallsThrough()
+    {
+        Play(new Row("Small"), new Row(), new Row());
+        Track.GetPlatform("Small")!.m_PlatformProperty = ePlatformProperty.Breakable;
+        RunUntil(eAction.Land);
+
+        RunUntil(() => Actions.Contains(eAction.Death) || Feet.Y > 0.5f);
+
+        Assert.Equal((eState.Damaged, ePlayerDeaths.Fall), (Hero.PlayerState, Hero.DeathType));
+    }
+
+    [Fact]
+    public void ADeathIsSavedAtOnceSoThatKillingTheGameDoesNotUndoIt()
+    {
+        Play(new Row(), new Row(null));
+        RunUntil(eAction.Land);
+        Game.CurrentLevelField!.PersistentData.RegisterHighScore(4321);
+        RunUntil(eAction.Death);
+        Step(2);
+
+        Restart();
+        Boot();
+        RunUntil(GameController.State.Intro);
+
+        Assert.Equal(4321, Game.CurrentLevelField!.PersistentData.HighScore);
+    }
+
     [Fact]
     public void SteeringIntoAWallIsACrash()
     {

@@ -1,3 +1,4 @@
+using Zimbler;
 using static Zimbler.Player.PlayerController;
 using State = Zimbler.Lifecycle.GameController.State;
 
@@ -16,6 +17,26 @@ public sealed class PlayThroughTests : GameTest
         { FirstLevel, 30, false }, { FirstLevel, 60, false }, { FirstLevel, 144, false }, { FirstLevel, 60, true },
         { SecondLevel, 30, false }, { SecondLevel, 60, false }, { SecondLevel, 144, false }, { SecondLevel, 60, true },
     };
+
+    /// <summary>Tests are listed before there is a world, so the level table is read in one of its own.</summary>
+    public static TheoryData<string> ShippedLevels()
+    {
+        ZimblerGame.RegisterContentTypes();
+        using var world = new World(new Doors { Content = FolderContentSource.NearProgram() });
+        return [.. LevelMetaTable.MetaTableAsset!.Elements.Values.Where(level => level.Meta!.IsShipped).Select(level => Path.GetFileNameWithoutExtension(level.Path))];
+    }
+
+    [Theory]
+    [MemberData(nameof(ShippedLevels))]
+    public void EveryShippedLevelIsPlayedToItsFinish(string level)
+    {
+        Boot(level);
+        RunUntil(State.Intro);
+        Assert.True(Scenes.IsLoaded(level), $"{level} is shipped, but has no course.");
+        Assert.Empty(Logged.Where(entry => entry.IsError).Select(entry => entry.Message));
+
+        PlayUntil(() => Hero.PlayerState == eState.Finish);
+    }
 
     [Theory]
     [MemberData(nameof(Conditions))]

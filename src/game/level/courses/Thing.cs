@@ -7,6 +7,9 @@ namespace Zimbler.Level;
 /// <param name="origin">What its place is measured from.</param>
 internal class Thing(string name, Token? token = null, Thing? origin = null)
 {
+    private Quaternion m_Rotation = Quaternion.Identity;
+    private Vector3 m_Scale = Vector3.One;
+
     public string Name { get; } = name;
 
     public Token? Token { get; } = token;
@@ -44,9 +47,6 @@ internal class Thing(string name, Token? token = null, Thing? origin = null)
     public string? Template { get; private set; }
 
     public List<JsonObject> Changes { get; } = [];
-
-    private Quaternion m_Rotation = Quaternion.Identity;
-    private Vector3 m_Scale = Vector3.One;
 
     /// <summary>Takes the description over. Its "position" moves the thing from where it stands.</summary>
     public void Change(JsonObject description, Token? by)

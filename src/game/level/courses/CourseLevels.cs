@@ -1,33 +1,21 @@
 namespace Zimbler.Level;
 
-/// <summary>The level that a developer has asked for by the name of its course. It need not be on any map.</summary>
-public static class AskedLevel
+/// <summary>Finds levels by the names of their courses, for developers. A course need not be on any map.</summary>
+public static class CourseLevels
 {
-    static AskedLevel() => World.OnReset(() => Name = null);
-
-    public static string? Name { get; set; }
-
-    /// <summary>Nobody has to finish the first level before he may try out a course with targets.</summary>
-    public static bool AllowsShooting => Name != null;
-
     /// <summary>The courses among these content files.</summary>
     public static IEnumerable<string> NamesIn(IEnumerable<string> files) => files
         .Where(file => file == FileOf(Path.GetFileNameWithoutExtension(file)))
         .Select(file => Path.GetFileNameWithoutExtension(file))
         .Order(StringComparer.Ordinal);
 
-    /// <summary>None when no level is asked for, or there is no such course.</summary>
-    public static LevelField? Find()
+    /// <summary>None, with an error, when there is no such course.</summary>
+    public static LevelField? Find(string name)
     {
-        if (Name == null)
-        {
-            return null;
-        }
-
-        string file = FileOf(Name);
+        string file = FileOf(name);
         if (!Scenes.Exists(file))
         {
-            Logger.ErrorOnce($"[AskedLevel] There is no level '{Name}'.");
+            Logger.ErrorOnce($"[CourseLevels] There is no level '{name}'.");
             return null;
         }
 

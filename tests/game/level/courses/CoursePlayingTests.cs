@@ -1,0 +1,93 @@
+using Zimbler;
+using static Zimbler.Player.PlayerController;
+
+namespace Tests;
+
+/// <summary>Small courses that are on no map, in the running game.</summary>
+public sealed class CoursePlayingTests : CourseTest
+{
+    private static Vector3 Feet => Hero.ModelPosition.Position;
+
+    [Fact]
+    public void TheHeroFliesThroughEveryCoinThatIsLaidAlongHisArc()
+    {
+        SceneObject[] level = Play("""
+            * run theme:Test speed:20
+            StartLine
+            Wide pennies
+            up 2 Wide pennies
+            down 3 Trampoline purse
+            up 6 TrampolineX2
+            -
+            down 4 Wide
+            Finish
+            """);
+        Vector3[] coins = PlacesOf("Penny", level);
+
+        Assert.Equal(13, coins.Length);
+        foreach (Vector3 coin in coins)
+        {
+            RunUntil(() => Hero.CurrentLanePosition.Z >= coin.Z - 0.01f, dt: 0.002f);
+            Assert.Equal(coin.Y, Feet.Y, tolerance: 0.15f);
+        }
+    }
+
+    [Theory]
+    [InlineData(0, 20, -2f)]
+    [InlineData(20, 0, 6f)]
+    public void EachWayOfAForkKeepsItsOwnHeightAndBothLeadToTheFinish(int low, int high, float height)
+    {
+        Play($"""
+            * run
+            StartLine
+            Wide {low} || Trampoline {high}
+            down 2 Wide {low} || up 6 Wide {high}
+            Wide {low} || Wide {high}
+            Wide
+            Finish
+            """);
+
+        RunUntil(() => Track.RowCurrentIndex == 3);
+        Assert.Equal((height, height, -2f), (Feet.Y, Track.RowCurrent!.m_Height, Track.RowNext.m_Height));
+        RunUntil(() => Hero.PlayerState == eState.Finish, seconds: 3f);
+    }
+
+    [Theory]
+    [InlineData("", "Sapling")]
+    [InlineData("night", "Lamp")]
+    public void SomeThingsAreThereOnlyByDayOrOnlyByNight(string hour, string seen)
+    {
+        SceneObject[] level = Play($"* run {hour}\nStartLine Sapling 9 by-day Lamp -9 by-night\nFinish");
+
+        Assert.Equal(seen, All<DecorationReference>(level).Single(thing => thing.SceneObject.ActiveInHierarchy).ReferencedTypeName);
+    }
+
+    [Fact]
+    public void ACourseOnNoMapHasItsOwnSpeedAndBeansAllowsShootingAndLeavesOtherLevelsAlone()
+    {
+        SceneObject[] level = Play("* run theme:Test speed:26\nStartLine\nWide pea:4\nFinish");
+
+        Assert.Equal((26f, 1), (Hero.GameMinVelocity, Game.CurrentLevelField!.ZimbleBeansInLevel));
+        Assert.Equal((4, true), All<CollectableReference>(level).Select(pea => (pea.Index, pea.CollectableActive)).Single());
+        Assert.Equal((false, true), (GameProgress.Instance.HasPlayedFirstLevel.Value, ZimblerGame.ShootingAllowed));
+
+        RunUntil(GameController.State.Outro);
+        RunUntil(GameController.State.Intro);
+        Assert.True(Scenes.IsLoaded(Trial));
+        Assert.DoesNotContain(LevelManager.Instance.Levels, other => other.PersistentData.LevelPlayed);
+    }
+
+    [Fact]
+    public void InAnArenaTheHeroStaysOnTheRim()
+    {
+        Play("* arena:12 Boss@0,0,-12");
+
+        Run(4f);
+
+        Assert.Equal((eState.Running, -12f), (Hero.PlayerState, Hero.CurrentLanePosition.Z));
+    }
+
+    [Fact]
+    public void OnlyTheCoursesOfTheLevelFolderAreLevels() =>
+        Assert.Equal(["a", "b"], CourseLevels.NamesIn(["levels/b.course", "levels/a.course", "levels/a/c.course", "levels/README.md", "d.course"]));
+}
