@@ -40,7 +40,7 @@ internal sealed partial class Arguments
     private string ValueOf(Match blank)
     {
         string value = m_Values.GetValueOrDefault(blank.Groups["name"].Value) ?? throw new ContentException($"its definition has no value for {blank}");
-        (Group minus, Group factor) = (blank.Groups["minus"], blank.Groups["factor"]);
+        var (minus, factor) = (blank.Groups["minus"], blank.Groups["factor"]);
         return minus.Success || factor.Success
             ? (Token.ToNumber(value) * (minus.Success ? -1 : 1) * (factor.Success ? Token.ToNumber(factor.Value) : 1)).ToString(CultureInfo.InvariantCulture)
             : value;
