@@ -6,9 +6,12 @@ public sealed class LevelLoadingTests : TrackTest
 
     public LevelLoadingTests()
     {
-        WriteLevel(Level.Path!, Rows(3));
+        WriteLevel(LevelScene, Rows(3));
         Track.SetLevelScene(Level);
     }
+
+    /// <summary>A scene of its name takes the place of the level's course.</summary>
+    private string LevelScene => Path.ChangeExtension(Level.Path!, ".scene");
 
     [Fact]
     public void ALevelReplacesTheShipAndItsRowsAreThereWhenTheCallerIsTold()
@@ -135,7 +138,7 @@ public sealed class LevelLoadingTests : TrackTest
     {
         Level.PersistentData.RawZimbleBeansCollected = record.StartsWith("CurrencyC") ? 0 : collected;
         Level.PersistentData.RawSecretRoutesCollected = record.StartsWith("CurrencyB") ? 0 : collected;
-        WriteLevel(Level.Path!, Place("CollectableReference", record, name: name));
+        WriteLevel(LevelScene, Place("CollectableReference", record, name: name));
         Load(day);
 
         Assert.Equal(shown, ChildrenOf(name).SingleOrDefault()?.Name);
@@ -148,7 +151,7 @@ public sealed class LevelLoadingTests : TrackTest
     public void ChunksAreDrawnFromTheSharedOnesAndThoseOfTheTimeOfDay(bool day, string drawn)
     {
         string stretch = Node("Stretch", """ "TemplateReference": { "m_Templates": ["t/disc", "t/hex"], "m_NightOnlyTemplates": ["t/tree"] } """);
-        WriteLevel(Level.Path!, Node("All", "", children: [.. Enumerable.Repeat(stretch, 40)]));
+        WriteLevel(LevelScene, Node("All", "", children: [.. Enumerable.Repeat(stretch, 40)]));
         Load(day);
 
         Assert.Equal(drawn, string.Join(' ', ChildrenOf("All").Select(child => child.GetChild(0).Name).Distinct().Order()));

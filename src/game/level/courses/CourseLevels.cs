@@ -9,18 +9,23 @@ public static class CourseLevels
         .Select(file => Path.GetFileNameWithoutExtension(file))
         .Order(StringComparer.Ordinal);
 
-    /// <summary>None, with an error, when there is no such course.</summary>
+    /// <summary>None, with an error, when neither a map nor a file has it.</summary>
     public static LevelField? Find(string name)
     {
         string file = FileOf(name);
+        LevelField[] levels = [.. LevelManager.Instance.Levels, .. LevelManager.Instance.SpecialSystems.SelectMany(system => system.Levels)];
+        if (Array.Find(levels, level => level.Path == file) is { } listed)
+        {
+            return listed;
+        }
+
         if (!Scenes.Exists(file))
         {
             Logger.ErrorOnce($"[CourseLevels] There is no level '{name}'.");
             return null;
         }
 
-        LevelField[] levels = [.. LevelManager.Instance.Levels, .. LevelManager.Instance.SpecialSystems.SelectMany(system => system.Levels)];
-        return Array.Find(levels, level => level.Path == file) ?? OffTheMap(CourseReader.Read(file), levels);
+        return OffTheMap(CourseReader.Read(file), levels);
     }
 
     private static string FileOf(string name) => CourseFormat.Folder + name + CourseFormat.Extension;

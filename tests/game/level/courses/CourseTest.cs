@@ -9,8 +9,8 @@ public abstract class CourseTest : GameTest
     {
         AddFile("t/mark.object", "{}");
         AddFile("t/Theme_Test.asset", """
-            { "$type": "ThemeAsset", "m_Dependencies": "Theme_Mossbell",
-              "m_Enemies": { "m_EnemyDetails": { "m_ObjectName": "Moth", "m_ObjectTemplate": "t/mark" } },
+            { "$type": "ThemeAsset", "m_Dependencies": "Theme_Mossbell", "m_CoinMelodies": {},
+              "m_Enemies": { "m_EnemiesDetails": { "m_ObjectName": "Moth", "m_ObjectTemplate": "t/mark" } },
               "m_Collectables": { "m_CollectableDetails": [
                 { "m_ObjectName": "Penny", "m_Day": true, "m_ObjectTemplate": "t/mark" },
                 { "m_ObjectName": "CurrencyB_Pea", "m_Persistent": true, "m_Day": true, "m_ObjectTemplate": "t/mark" }] } }

@@ -2,6 +2,9 @@ namespace Zimbler.Data;
 
 public sealed partial class LevelField
 {
+    /// <summary>The record of a level that its sector does not list: a course that a developer tries out.</summary>
+    [NonSerialized] private LevelUserData? m_UnsavedData;
+
     /// <summary>The saved progress in one level. In the "raw" sets, bit i stands for the level's bean, route or character i.</summary>
     [Version(0, 0, 5)]
     public sealed class LevelUserData : ProgressRecord
@@ -55,8 +58,8 @@ public sealed partial class LevelField
 
         public int SecretRoutesCollectedCount => (int)long.PopCount(m_RawSecretRoutesCollected);
 
-        public static LevelUserData Factory(LevelField level) => level.Index < 0
-            ? RecordLists.Detached<LevelUserData>()
+        public static LevelUserData Factory(LevelField level) => level.Parent == null ? RecordLists.Detached<LevelUserData>()
+            : level.Index < 0 ? level.m_UnsavedData ??= new LevelUserData()
             : RecordLists.Reach(level.Parent.PersistentData.ExposeLevels, level.Index)!;
 
         public void RegisterStartRun() => Set(ref m_NumberOfTimesPlayed, m_NumberOfTimesPlayed + 1);
