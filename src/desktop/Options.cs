@@ -20,6 +20,7 @@ public sealed class Options
           --after S[,S...]     close after the last of these seconds
           --screenshot FILE    save a picture at each of those times (FILE-1.png, ... if several); implies --fixed-step
           --record FILE.wav    save all that is heard; needs no sound device
+          --pack FOLDER        write the bundles and their manifest for a server, and open no window
           --stats              print the cost of frames every two seconds
         """;
 
@@ -50,6 +51,8 @@ public sealed class Options
     public string? Screenshot { get; private set; }
 
     public string? Record { get; private set; }
+
+    public string? Pack { get; private set; }
 
     public bool Stats { get; private set; }
 
@@ -132,6 +135,9 @@ public sealed class Options
                 break;
             case "--record":
                 Record = Text();
+                break;
+            case "--pack":
+                Pack = Text();
                 break;
             case "--stats":
                 Stats = true;

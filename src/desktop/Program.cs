@@ -19,17 +19,6 @@ internal static class Program
             return 2;
         }
 
-        using DataFolderLock? ownFolder = DataFolderLock.TryTake(options.DataFolder);
-        if (ownFolder == null)
-        {
-            Console.Error.WriteLine($"The game is already running on the data folder {options.DataFolder} (--data names another).");
-            return 1;
-        }
-
-        // Idle cores compile ahead what the last start needed.
-        ProfileOptimization.SetProfileRoot(options.DataFolder);
-        ProfileOptimization.StartProfile("start.profile");
-
         FolderContentSource content;
         try
         {
@@ -40,6 +29,22 @@ internal static class Program
             Console.Error.WriteLine(exception.Message);
             return 1;
         }
+
+        if (options.Pack != null)
+        {
+            return Packing.Run(content, options.Pack);
+        }
+
+        using DataFolderLock? ownFolder = DataFolderLock.TryTake(options.DataFolder);
+        if (ownFolder == null)
+        {
+            Console.Error.WriteLine($"The game is already running on the data folder {options.DataFolder} (--data names another).");
+            return 1;
+        }
+
+        // Idle cores compile ahead what the last start needed.
+        ProfileOptimization.SetProfileRoot(options.DataFolder);
+        ProfileOptimization.StartProfile("start.profile");
 
         if (options.Level != null && CourseLevels.NamesIn(content.List()).ToArray() is var levels && !levels.Contains(options.Level))
         {

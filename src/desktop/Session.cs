@@ -29,7 +29,7 @@ public sealed class Session : IDisposable
     private bool m_Minimised;
     private int m_MomentsPassed;
 
-    public Session(Options options, IContentSource content)
+    public Session(Options options, FolderContentSource content)
     {
         m_Options = options;
         m_Log = new LogFile(options.DataFolder);
@@ -89,7 +89,7 @@ public sealed class Session : IDisposable
     }
 
     /// <summary>Runs before there is a window, and must not touch it.</summary>
-    private World StartWorld(IContentSource content)
+    private World StartWorld(FolderContentSource content)
     {
         var world = new World(RealDoors(content));
         var (width, height) = m_Options.Size ?? Window.UsualSize;
@@ -112,7 +112,7 @@ public sealed class Session : IDisposable
         return world;
     }
 
-    private Doors RealDoors(IContentSource content)
+    private Doors RealDoors(FolderContentSource content)
     {
         var dataFolder = new DiskDataFolder(m_Options.DataFolder);
         return new Doors
@@ -121,6 +121,7 @@ public sealed class Session : IDisposable
             Random = m_Options.FixedStep ? new SeededRandomSource(1) : SeededRandomSource.Unpredictable(),
             Content = content,
             DataFolder = dataFolder,
+            LocalBundles = new DiskDataFolder(content.LocalBundlesFolder),
             Http = new SystemHttp(),
             Device = new SystemDevice(dataFolder) { ReadClipboard = Raylib.GetClipboardText_, WriteClipboard = Raylib.SetClipboardText },
         };

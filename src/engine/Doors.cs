@@ -11,6 +11,9 @@ public sealed class Doors
 
     public IDataFolder DataFolder { get; set; } = new MemoryDataFolder();
 
+    /// <summary>The packed bundles that came with the game. It is only read.</summary>
+    public IDataFolder LocalBundles { get; set; } = new MemoryDataFolder();
+
     public IDevice Device { get; set; } = new MemoryDevice();
 
     public IHttp Http { get; set; } = new MemoryHttp();

@@ -26,7 +26,7 @@ public static class Content
     /// <summary>How often changed files were looked for: whoever reads texts and keeps them reads again when it has grown.</summary>
     public static int Reloads { get; private set; }
 
-    internal static ContentCache Cache => s_Cache ??= new ContentCache(World.Doors.Content);
+    internal static ContentCache Cache => s_Cache ??= new ContentCache(new BundledContentSource(World.Doors.Content));
 
     /// <summary>An asset, a template, or a component on a template's root; none when there is no such thing.</summary>
     public static T? Load<T>(string path)
@@ -46,8 +46,7 @@ public static class Content
 
         foreach ((string extension, Type stored) in ContentTypes.Extensions)
         {
-            if ((stored.IsAssignableTo(type) || type.IsAssignableTo(stored) || type.IsInterface)
-                && Cache.Asset(path + extension, stored) is { } asset && type.IsInstanceOfType(asset))
+            if (ContentTypes.MayBe(stored, type) && Cache.Asset(path + extension, stored) is { } asset && type.IsInstanceOfType(asset))
             {
                 return asset;
             }
@@ -57,11 +56,16 @@ public static class Content
     }
 
     public static AssetLoad<T> LoadAsync<T>(string path)
-        where T : EngineObject => new(path);
+        where T : EngineObject => new(path, () => Load<T>(path));
+
+    public static AssetLoad<EngineObject> LoadAsync(string path, Type type) => new(path, () => Load(path, type));
+
+    /// <summary>Whether the file came with the game, and not out of a loaded bundle.</summary>
+    public static bool IsShipped(string file) => Cache.Files.Contains(file) && !Cache.Source.IsBundled(file);
 
     /// <summary>A ".json", ".txt" or ".glsl" file, or any file if the path has its extension.</summary>
     public static string? LoadText(string path) =>
-        s_TextExtensions.Select(extension => path + extension).FirstOrDefault(Cache.Files.Contains) is { } file ? World.Doors.Content.Read(file) : null;
+        s_TextExtensions.Select(extension => path + extension).FirstOrDefault(Cache.Files.Contains) is { } file ? Cache.Source.Read(file) : null;
 
     /// <summary>Reads a value of a class's own format with the rules of all content. Throws <see cref="ContentException"/>.</summary>
     public static T Read<T>(JsonElement json) => (T)new ValueReader(problem => throw new ContentException(problem)).Read(json, typeof(T), null, "")!;

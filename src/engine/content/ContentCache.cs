@@ -3,7 +3,7 @@ using System.Text.Json;
 namespace Engine;
 
 /// <summary>What one world has read so far, by file. Only files that the source lists are read, so no path leads out of it.</summary>
-internal sealed class ContentCache(IContentSource source)
+internal sealed class ContentCache(BundledContentSource source)
 {
     private readonly Dictionary<string, (JsonElement? Json, long Stamp)> m_Documents = [];
     private readonly Dictionary<string, SceneObject> m_Templates = [];
@@ -11,6 +11,8 @@ internal sealed class ContentCache(IContentSource source)
     private readonly Dictionary<string, HashSet<string>> m_UsersByFile = [];
     private readonly Stack<string> m_Reading = [];
     private readonly HashSet<string> m_Missed = [];
+
+    public BundledContentSource Source => source;
 
     public SortedSet<string> Files { get; private set; } = new(source.List(), StringComparer.Ordinal);
 
@@ -73,7 +75,40 @@ internal sealed class ContentCache(IContentSource source)
         SortedSet<string> before = Files;
         Files = new SortedSet<string>(source.List(), StringComparer.Ordinal);
         IEnumerable<string> changed = m_Documents.Where(known => known.Value.Stamp != source.Stamp(known.Key)).Select(known => known.Key);
-        List<string> stale = [.. changed.Union(Files.Except(before))];
+        Renew([.. changed.Union(Files.Except(before))]);
+    }
+
+    public void Mount(Dictionary<string, string> archive)
+    {
+        source.Mount(archive);
+        FollowArchives();
+    }
+
+    public void Unmount(Dictionary<string, string> archive)
+    {
+        source.Unmount(archive);
+        FollowArchives();
+    }
+
+    // It does not look at the disk, because bundles come and go in the middle of play.
+    private void FollowArchives()
+    {
+        SortedSet<string> before = Files;
+        Files = new SortedSet<string>(source.Join([.. before.Where(file => !source.IsBundled(file))]), StringComparer.Ordinal);
+
+        // What has left is forgotten, and not renewed: all that was made from it stays as it is.
+        foreach (string file in before.Except(Files))
+        {
+            m_Documents.Remove(file);
+            m_Templates.Remove(file);
+            m_Assets.Remove(file);
+        }
+
+        Renew([.. Files.Except(before)]);
+    }
+
+    private void Renew(List<string> stale)
+    {
         for (int i = 0; i < stale.Count; i++)
         {
             m_Documents.Remove(stale[i]);

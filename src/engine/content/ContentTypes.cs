@@ -49,6 +49,9 @@ public static class ContentTypes
 
     public static IEnumerable<Type> DerivedFrom(Type baseType) => s_ByName.Values.SelectMany(types => types).Where(baseType.IsAssignableFrom);
 
+    /// <summary>Whether a file of a stored class can hold what is wanted, so that it is worth reading.</summary>
+    internal static bool MayBe(Type stored, Type wanted) => stored.IsAssignableTo(wanted) || wanted.IsAssignableTo(stored) || wanted.IsInterface;
+
     internal static bool IsOurs(Type type) => s_Assemblies.Contains(type.Assembly);
 
     internal static IEnumerable<Type> SelfAndBases(this Type type)

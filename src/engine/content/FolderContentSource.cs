@@ -18,6 +18,9 @@ public sealed class FolderContentSource(string folder) : IContentSource
         throw new DirectoryNotFoundException($"There is no content folder at or above {AppContext.BaseDirectory}.");
     }
 
+    /// <summary>The folder beside this one that may hold packed bundles.</summary>
+    public string LocalBundlesFolder => Path.Join(folder, "..", LocalBundles.FolderName);
+
     public IEnumerable<string> List() => Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories)
         .Select(file => Path.GetRelativePath(folder, file).Replace('\\', '/'));
 

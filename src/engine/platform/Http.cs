@@ -12,6 +12,6 @@ public static class Http
     });
 
     /// <summary>The request ends in a later frame step, never inside this call, and every failure is its error text.</summary>
-    public static HttpRequest Get(string url, IReadOnlyDictionary<string, string>? headers = null) =>
-        new(url, headers ?? new Dictionary<string, string>(), s_WorldEnded.Token);
+    public static HttpRequest Get(string url, IReadOnlyDictionary<string, string>? headers = null, HttpLimits? limits = null) =>
+        new(url, headers ?? new Dictionary<string, string>(), limits ?? new HttpLimits(), s_WorldEnded.Token);
 }

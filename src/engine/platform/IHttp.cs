@@ -3,6 +3,6 @@ namespace Engine;
 /// <summary>The door to the network.</summary>
 public interface IHttp
 {
-    /// <summary>Fetches an address. Progress (0 to 1) may be reported, and the task may end, on any thread.</summary>
+    /// <summary>Fetches an address. Progress (0 to 1) is reported whenever bytes come; that, and the end, may happen on any thread.</summary>
     Task<HttpReply> Get(string url, IReadOnlyDictionary<string, string> headers, Action<float> progress, CancellationToken cancel);
 }

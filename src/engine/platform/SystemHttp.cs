@@ -5,7 +5,7 @@ public sealed class SystemHttp : IHttp
 {
     private const string FileScheme = "file://";
 
-    private static readonly Lazy<HttpClient> s_Client = new(() => new HttpClient());
+    private static readonly Lazy<HttpClient> s_Client = new(() => new HttpClient { Timeout = Timeout.InfiniteTimeSpan });
 
     public async Task<HttpReply> Get(
         string url, IReadOnlyDictionary<string, string> headers, Action<float> progress, CancellationToken cancel)
@@ -23,6 +23,7 @@ public sealed class SystemHttp : IHttp
 
         using HttpResponseMessage response =
             await s_Client.Value.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, cancel).ConfigureAwait(false);
+        progress(0f);
         byte[] body = await ReadBody(response.Content, progress, cancel).ConfigureAwait(false);
         int status = (int)response.StatusCode;
         return new HttpReply(status, body, response.IsSuccessStatusCode ? null : $"{status} {response.ReasonPhrase}");
@@ -46,10 +47,7 @@ public sealed class SystemHttp : IHttp
         while (await source.ReadAsync(block, cancel).ConfigureAwait(false) is var count and > 0)
         {
             body.Write(block, 0, count);
-            if (content.Headers.ContentLength is > 0 and long total)
-            {
-                progress((float)body.Length / total);
-            }
+            progress(content.Headers.ContentLength is > 0 and long total ? (float)body.Length / total : 0f);
         }
 
         return body.ToArray();

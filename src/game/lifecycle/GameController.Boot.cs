@@ -96,6 +96,8 @@ public sealed partial class GameController
             yield return Wait.NextFrame;
         }
 
+        AssetBundleManager.Instance.logHandler = new ArbiscopeLogHandler();
+        AssetBundleManager.Instance.logMode = AssetBundleManager.LogMode.JustErrors;
         SetState(State.Null, forceReapply: true);
         Time.Scale = 1f;
         CameraController.Instance.FocusTransform = Hero.TransformRoot;

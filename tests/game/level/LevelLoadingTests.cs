@@ -93,6 +93,7 @@ public sealed class LevelLoadingTests : TrackTest
         WriteLevel("t/variant.scene", Rows(1));
         GameConfigurationData configuration = GameConfigurationData.Instance;
         configuration.ABLevelTestOn = true;
+        AssetBundleManager.Instance.AssetDatabase!.assetBundles = [new() { Name = "b", IsLocal = true, BundlePaths = ["t/variant"] }];
         configuration.LevelData = new ModelLevelData { levels = [new() { id = Level.Meta!.Name, bundleName = "b", path = "t/variant.scene" }] };
         Load();
         Assert.Equal("variant", Assert.Single(Scenes.Loaded).Name);

@@ -40,6 +40,7 @@ public abstract class TrackTest : WorldTest
         AddFile("Resources/ThemeManager.asset", $$"""{ "$type": "ThemeManager", "m_Themes": ["t/{{theme}}"] }""");
         AddFile("Resources/PerformanceTweaks.asset", """{ "$type": "PerformanceTweaks" }""");
         Content.Load<SceneObject>("scenes/parts/loading")!.Copy();
+        AssetBundleManager.Instance.AssetBundleManifestObject = new NimbralManifest();
         Track = Content.Load<GeneratedTrackManager>("scenes/parts/track")!.Copy();
         ThemeManager.Instance.LoadTheme(theme);
     }

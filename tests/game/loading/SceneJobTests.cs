@@ -39,7 +39,9 @@ public sealed class SceneJobTests : WorldTest
     public void ASceneFromABundleReplacesTheOthersOnlyWhenAskedToAndOnceItIsThere(bool isAdditive, string scene, int loaded)
     {
         AddFile("Extra.scene", """{ "objects": [] }""");
-        Spawn<AssetBundleManager>();
+        AssetBundleManager bundles = Spawn<AssetBundleManager>();
+        bundles.AssetDatabase!.assetBundles = [new() { Name = "extra", IsLocal = true, BundlePaths = ["Extra"] }];
+        bundles.AssetBundleManifestObject = new NimbralManifest();
         var job = new LoadSceneAssetBundle("extra", scene, 0, isAdditive, LoadPriority.Low, LocalisationEnum.Loading);
         var service = new LoadingService();
         service.AddJob(job);

@@ -23,6 +23,9 @@ public static class GameInfoKeys
     public const string GamesparksApiSecret = "service.gamesparks.apisecret";
     public const string GamesparksPreviewBuild = "service.gamesparks.previewbuild";
 
+    /// <summary>The address below which the themes that come as bundles lie.</summary>
+    public const string ServerThemeBundleUrl = "server.themebundle.url";
+
     /// <summary>Whether analytics events are written to a file in the data folder.</summary>
     public const string AnalyticsLocalLog = "analytics.locallog";
 

@@ -30,20 +30,8 @@ public static class Png
         ];
     }
 
-    private static byte[] Chunk(byte[] nameAndData)
-    {
-        uint crc = uint.MaxValue;
-        foreach (byte value in nameAndData)
-        {
-            crc ^= value;
-            for (int bit = 0; bit < 8; bit++)
-            {
-                crc = (crc >> 1) ^ ((crc & 1) * 0xEDB88320);
-            }
-        }
-
-        return [.. BigEndian((uint)nameAndData.Length - 4), .. nameAndData, .. BigEndian(~crc)];
-    }
+    private static byte[] Chunk(byte[] nameAndData) =>
+        [.. BigEndian((uint)nameAndData.Length - 4), .. nameAndData, .. BigEndian(Crc32.Of(nameAndData))];
 
     private static byte[] BigEndian(uint value)
     {

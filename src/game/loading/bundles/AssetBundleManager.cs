@@ -1,96 +1,72 @@
 namespace Zimbler.Loading;
 
 /// <summary>
-/// Loads assets and scenes by bundle, through queues that each work off one request at a time. Every bundle is shipped
-/// with the game, so nothing is downloaded; still no request is answered in the frame that makes it.
+/// Brings bundles from a server or from what was shipped into memory, and loads assets and scenes out of them.
+/// This file is its life and its log; the others are its servers and manifest, its queues, and its loads.
 /// </summary>
-public sealed class AssetBundleManager : SceneSingleton<AssetBundleManager>
+public sealed partial class AssetBundleManager : SceneSingleton<AssetBundleManager>
 {
-    /// <summary>In place of a queue's index: the queues take turns.</summary>
-    public const int AnyQueue = -1;
+    public AssetBundleDatabase? AssetDatabase = new();
 
-    public int DownloadQueueCount = 5;
+    private bool m_ManagerStarted;
 
-    private readonly Dictionary<string, string> m_DownloadingErrors = new(StringComparer.OrdinalIgnoreCase);
-    private Queue<AssetBundleLoadOperation>[] m_DownloadQueues = [];
-    private int m_LastQueueIndex;
-
-    public NimbralManifest? AssetBundleManifestObject { get; private set; }
-
-    public LoadAssetBundleOperation LoadAssetBundle(string bundleName, int queue, Action<AssetBundleLoadedArgs>? onComplete = null) =>
-        Place(new LoadAssetBundleOperation(bundleName, onComplete), queue);
-
-    /// <summary>Without a bundle it is a barrier, which completes when everything before it in the queue has.</summary>
-    public AssetBundleLoadAssetOperation LoadAssetAsync(
-        string? bundleName, string? assetName, Type? type, int queue, Action<AssetBundleLoadedArgs>? onComplete = null) =>
-        Place(new AssetBundleLoadAssetOperation(bundleName?.ToLowerInvariant(), assetName, type, onComplete), queue);
-
-    /// <summary>A scene that is not additive takes the place of those that are loaded.</summary>
-    public AssetBundleLoadLevelOperation LoadLevelAsync(string bundleName, string sceneName, bool isAdditive) =>
-        Place(new AssetBundleLoadLevelOperation(bundleName.ToLowerInvariant(), sceneName, isAdditive), AnyQueue);
-
-    /// <summary>Why the last request to this bundle failed, if it did.</summary>
-    public string? GetDownloadError(string bundleName) => m_DownloadingErrors.GetValueOrDefault(bundleName);
-
-    /// <summary>The requests that are dropped never complete.</summary>
-    public void CancelAllInQueue(int queue)
+    public enum LogMode
     {
-        if (queue < 0 || queue >= m_DownloadQueues.Length)
-        {
-            Logger.Error("[AssetBundleManager] Invalid queue id");
-            return;
-        }
+        All,
+        JustErrors,
+    }
 
-        m_DownloadQueues[queue].Clear();
+    public enum LogType
+    {
+        Info,
+        Warning,
+        Error,
+    }
+
+    public ILogHandler logHandler { get; set; } = new PlatformLogHandler();
+
+    public LogMode logMode { get; set; }
+
+    public void Log(LogType type, string message, EngineObject? context = null)
+    {
+        if (type != LogType.Info || logMode == LogMode.All)
+        {
+            LogLevel level = type switch { LogType.Error => LogLevel.Error, LogType.Warning => LogLevel.Warning, _ => LogLevel.Information };
+            logHandler.LogFormat(level, context, $"[AssetBundleManager] {message}");
+        }
     }
 
     protected override void OnCreate()
     {
         base.OnCreate();
-        if (Instance != this)
+        if (Instance == this)
         {
-            return;
+            Transform.Root.SceneObject.MakePersistent();
+            m_DownloadQueues.AddRange(Enumerable.Range(0, DownloadQueueCount).Select(_ => new DownloadQueue(this)));
         }
+    }
 
-        Transform.Root.SceneObject.MakePersistent();
-        m_DownloadQueues = [.. Enumerable.Range(0, DownloadQueueCount).Select(_ => new Queue<AssetBundleLoadOperation>())];
-        AssetBundleManifestObject = new NimbralManifest();
+    protected override void OnStart()
+    {
+        InstallDefaultFactories();
+        m_ManagerStarted = true;
     }
 
     protected override void OnFrame()
     {
-        foreach (Queue<AssetBundleLoadOperation> queue in m_DownloadQueues)
+        foreach (DownloadQueue queue in m_DownloadQueues)
         {
-            if (!queue.TryPeek(out AssetBundleLoadOperation? active) || !active.Advance())
-            {
-                continue;
-            }
-
-            queue.Dequeue();
-            if (active.BundleName != null && active.Error != null)
-            {
-                m_DownloadingErrors[active.BundleName] = active.Error;
-            }
-
-            active.Complete();
+            queue.Update();
         }
     }
 
-    private T Place<T>(T operation, int queue)
-        where T : AssetBundleLoadOperation
+    protected override void OnDestroy()
     {
-        if (queue < AnyQueue || queue >= m_DownloadQueues.Length)
+        m_ManifestRequest?.Abort();
+        CancelAllDownloads();
+        foreach (LoadedAssetBundle bundle in m_LoadedAssetBundles.Values)
         {
-            throw new ArgumentOutOfRangeException(nameof(queue), $"Invalid queue index {queue} Queue size is {m_DownloadQueues.Length}");
+            bundle.Unload();
         }
-
-        if (queue == AnyQueue)
-        {
-            queue = m_LastQueueIndex = (m_LastQueueIndex + 1) % m_DownloadQueues.Length;
-        }
-
-        m_DownloadingErrors.Remove(operation.BundleName ?? "");
-        m_DownloadQueues[queue].Enqueue(operation);
-        return operation;
     }
 }

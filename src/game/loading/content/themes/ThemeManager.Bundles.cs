@@ -1,44 +1,55 @@
 namespace Zimbler.Loading;
 
-// Themes that come as bundles of their own, and are fetched at start-up. A bundle is a folder of the content.
+// Themes that come as bundles of their own, and are fetched at start-up.
 public sealed partial class ThemeManager
 {
     public ThemeBundle[] m_ThemeAssetBundleUris = [];
 
     private readonly List<ThemeAsset> m_BundledThemes = [];
-    private readonly Dictionary<string, ThemeBundle> m_ThemeAssetBundles = [];
+    private readonly Dictionary<string, AssetBundle> m_ThemeAssetBundles = [];
 
     /// <summary>Never fails: a bundle that does not deliver its theme is passed over.</summary>
     public IEnumerator<Wait> LoadAssetBundles()
     {
         m_BundledThemes.Clear();
-        m_ThemeAssetBundles.Clear();
-        foreach (ThemeBundle bundle in m_ThemeAssetBundleUris)
+        UnloadAssetBundles();
+        foreach (ThemeBundle entry in m_ThemeAssetBundleUris)
         {
-            yield return Wait.NextFrame;
-            ThemeAsset? theme = bundle.Load<ThemeAsset>(bundle.m_ThemeAssetName);
-            if (theme != null)
+            var request = BundleRequest.Download(entry.Uri, $"{entry.m_Version}");
+            yield return request;
+            AssetBundle? bundle = request.Open();
+            if (bundle?.Load<ThemeAsset>(entry.m_ThemeAssetName) is { } theme && m_ThemeAssetBundles.TryAdd(theme.Name, bundle))
             {
                 m_BundledThemes.Add(theme);
-                m_ThemeAssetBundles[theme.Name] = bundle;
+            }
+            else
+            {
+                bundle?.Unload();
             }
         }
     }
 
-    /// <summary>Forgets the bundles; the themes that were taken from them stay.</summary>
-    public void UnloadAssetBundles() => m_ThemeAssetBundles.Clear();
+    /// <summary>The themes that were taken from the bundles stay.</summary>
+    public void UnloadAssetBundles()
+    {
+        foreach (AssetBundle bundle in m_ThemeAssetBundles.Values)
+        {
+            bundle.Unload();
+        }
+
+        m_ThemeAssetBundles.Clear();
+    }
 
     public T? GetAssetFromThemeBundle<T>(string themeName, string assetName)
         where T : EngineObject => m_ThemeAssetBundles.GetValueOrDefault(themeName)?.Load<T>(assetName);
 
-    /// <summary>Where a theme's bundle lies and what the theme is called in it.</summary>
+    /// <summary>Where a theme's bundle lies, what the theme is called in it, and its version in the cache.</summary>
     public sealed class ThemeBundle
     {
         public string m_AssetPath = "";
         public string m_ThemeAssetName = "";
         public uint m_Version;
 
-        internal T? Load<T>(string assetName)
-            where T : EngineObject => Content.Load<T>($"{m_AssetPath}/{assetName}");
+        public string Uri => $"{BuildTool.BuildInfo.GetStringValue(GameInfoKeys.ServerThemeBundleUrl).TrimEnd('/')}/Kestrane/1/Android/{m_AssetPath}";
     }
 }

@@ -8,6 +8,11 @@ public sealed class CleanupMemory(int jobID, params int[] dependencies) : Job(jo
     public override IEnumerator<Wait> Run()
     {
         yield return Wait.For(base.Run());
+        if (BuildTool.BuildInfo.GetBoolValue(GameInfoKeys.ServerAssetBundleClearCache))
+        {
+            BundleCache.Clear();
+        }
+
         yield return Resources.ReleaseUnused();
         GC.Collect();
         yield return Wait.NextFrame;
