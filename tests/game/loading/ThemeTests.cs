@@ -72,13 +72,17 @@ public sealed class ThemeTests : WorldTest
             { "$type": "ThemeManager", "m_ThemeAssetBundleUris": [
               { "m_AssetPath": "nowhere", "m_ThemeAssetName": "Lost" }, { "m_AssetPath": "t", "m_ThemeAssetName": "Late" }] }
             """);
-        AddFile("t/thud.asset", """{ "$type": "SilentClip" }""");
-        AddFile("t/Late.asset", """
-            { "$type": "ThemeAsset",
-              "m_Audio": { "m_ThemeAudio": [{ "m_Name": "Land", "m_AudioPoolRandomClip": { "m_Clips": [{ "m_Clip": "t/thud" }] } }] } }
-            """);
-        Spawn<AudioPoolManager>().StartRoutine(Themes.LoadAssetBundles());
-        Step(3);
+        BuildTool.BuildInfo.SetValue(GameInfoKeys.ServerThemeBundleUrl, "https://themes.example.org");
+        ((MemoryHttp)World.Doors.Http).Replies["https://themes.example.org/Kestrane/1/Android/t"] = new(200, BundleArchive.Pack(new Dictionary<string, string>
+        {
+            ["t/thud.asset"] = """{ "$type": "SilentClip" }""",
+            ["t/Late.asset"] = """
+                { "$type": "ThemeAsset",
+                  "m_Audio": { "m_ThemeAudio": [{ "m_Name": "Land", "m_AudioPoolRandomClip": { "m_Clips": [{ "m_Clip": "t/thud" }] } }] } }
+                """,
+        }));
+        Routine loading = Spawn<AudioPoolManager>().StartRoutine(Themes.LoadAssetBundles())!;
+        RunUntil(() => loading.IsDone);
         Themes.LoadTheme("Late");
 
         Themes.PlaySound("Other");
