@@ -151,7 +151,7 @@ public sealed partial class AssetBundleManager
             && (request.IsFor(needed) || !m_DownloadQueues.SelectMany(queue => queue.Requests).Any(other => other.Number < request.Number && other.IsFor(needed))));
 
     private static AssetBundleInfo? LocalRecord(string bundleName) =>
-        AssetBundleInterface.GetAssetBundleInfoFromName(bundleName) is { IsLocal: true } record ? record : null;
+        (AssetBundleInterface.GetAssetBundleInfoFromName(bundleName) ?? BundleRules.UnshippedLevel(bundleName)) is { IsLocal: true } record ? record : null;
 
     private BundleRequest? DownloadOf(string bundleName) => m_DownloadQueues.Find(
         queue => queue.ActiveDownload != null && bundleName.Equals(queue.ActiveBundleName, StringComparison.OrdinalIgnoreCase))?.ActiveDownload;
