@@ -8,6 +8,7 @@ public sealed partial class ShipHubController : SceneSingleton<ShipHubController
     /// <summary>Off until the player comes aboard: this scene loads while a level's summary still shows.</summary>
     [Authored] private SceneObject m_Backdrop = null!;
     [Authored] private StandardShaderSettings m_Lighting = null!;
+    [Authored] private AudioControllerNew.AmbientClip m_Music = new();
 
     private bool m_IsLeaving;
 
@@ -23,6 +24,7 @@ public sealed partial class ShipHubController : SceneSingleton<ShipHubController
 
         StandardShaderController.Instance.Settings = m_Lighting;
         m_Backdrop.SetActive(true);
+        AudioControllerNew.Instance.PlayMusic(m_Music);
         UIManager.Instance.Push<ShipHUD>();
         UIManager.Instance.Push<WipeTransition>();
     }
@@ -40,6 +42,7 @@ public sealed partial class ShipHubController : SceneSingleton<ShipHubController
         }
 
         m_IsLeaving = true;
+        AudioControllerNew.Instance.StopMusic();
         LevelField[] levels = ShippedLevels;
         LevelField next = levels.FirstOrDefault(level => !level.PersistentData.LevelPlayed)
             ?? levels[(Array.IndexOf(levels, GameController.Instance.CurrentLevelField) + 1) % levels.Length];
