@@ -61,6 +61,18 @@ public abstract class WorldTest : IDisposable
         return host.AddComponent<T>();
     }
 
+    /// <summary>A living object from the text of a template.</summary>
+    protected SceneObject Build(string template)
+    {
+        Files.Write("built.object", template);
+        Content.ReloadChangedFiles();
+        return Content.Load<SceneObject>("built")!.Copy();
+    }
+
+    /// <summary>A component with these fields, written as in content, on an object of its own.</summary>
+    protected T Build<T>(string fields)
+        where T : Component => Build($$"""{ "components": { "{{typeof(T).Name}}": { {{fields}} } } }""").GetComponent<T>()!;
+
     /// <summary>Adds a content file, or lays it over a shipped one. No text hides that.</summary>
     protected void AddFile(string file, string? text)
     {

@@ -40,8 +40,9 @@ public sealed class SceneLoad : Operation
         if (AllowActivation)
         {
             Content.ReloadChangedFiles();
-            Scene = Scenes.Add(path, Content.BuildScene(path));
-            Finish();
+            bool readable = Content.Cache.Document(path + Content.SceneExtension) != null;
+            Scene = readable ? Scenes.Add(path, Content.BuildScene(path)) : null;
+            Finish(readable ? null : $"The scene '{Name}' cannot be read.");
         }
     }
 }

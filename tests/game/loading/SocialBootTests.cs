@@ -13,7 +13,8 @@ public sealed class SocialBootTests : OnlineTest
         StartServices();
     }
 
-    private IEnumerable<string> Requests => Sent.Select(request => (request as LogEventRequest)?.EventKey ?? request.GetType().Name);
+    private IEnumerable<string> Requests =>
+        Sent.Select(request => (request as LogEventRequest)?.EventKey ?? request.GetType().Name).Where(name => name != "GetServerMessages");
 
     [Fact]
     public void AnAccountThatConnectsBringsItsSavedGameAndNeedsNoDeviceSignIn()

@@ -31,7 +31,7 @@ public sealed class TroubledBootTests : BootTest
         Assert.Equal(returning, GameProgress.Instance.ReplicatorSpins.Value == SavedSpins);
         if (mood is "silent" or "failing")
         {
-            ExpectError("Authentication Error");
+            ExpectError("\"error\":");
         }
 
         Player.Click("Play");

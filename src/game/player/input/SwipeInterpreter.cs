@@ -44,8 +44,7 @@ public class SwipeInterpreter : SceneSingleton<SwipeInterpreter>
     // Both follow the window, which can be resized at any time.
     private static float SwipeMinDistance => Screen.Height * 0.04f;
 
-    private float SidewaysLimit => Maths.Lerp(m_SwipeDelta_4_3, m_SwipeDelta_16_9,
-        Maths.InverseLerp(4f / 3f, 16f / 9f, (float)Math.Max(Screen.Width, Screen.Height) / Math.Min(Screen.Width, Screen.Height)));
+    private float SidewaysLimit => Maths.Lerp(m_SwipeDelta_4_3, m_SwipeDelta_16_9, AspectControl.Instance != null ? AspectControl.Instance.AspectDelta : 1f);
 
     public void Reset()
     {

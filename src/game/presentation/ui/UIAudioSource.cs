@@ -45,8 +45,10 @@ public sealed class UIAudioSource : Component
     [Callable]
     public void Play()
     {
+        // The popups of the loading screen may show before there is a manager; that screen has a source of its own.
         UIManager? manager = UIManager.Instance;
-        if (manager == null)
+        AudioSource? ownSource = manager == null ? GetComponentInParent<AudioSource>() : null;
+        if (manager == null && ownSource == null)
         {
             Logger.Error("UIAudioSource: Tried to play a AudioClip clip through the UIManager "
                 + "but no instance of UIManager can be found.");
@@ -67,6 +69,14 @@ public sealed class UIAudioSource : Component
         }
 
         AudioMixerGroup? group = value.mixer != null ? value.mixer : m_Output;
-        manager.StartRoutine(manager.PlayAudioClip(value.audioClip, group, m_Volume * value.volume, value.pitch + m_Pitch - 1f));
+        (float loudness, float rate) = (m_Volume * value.volume, value.pitch + m_Pitch - 1f);
+        if (ownSource != null)
+        {
+            (ownSource.Clip, ownSource.Group, ownSource.Volume, ownSource.Pitch) = (value.audioClip, group, loudness, rate);
+            ownSource.Play();
+            return;
+        }
+
+        manager!.StartRoutine(manager.PlayAudioClip(value.audioClip, group, loudness, rate));
     }
 }
