@@ -62,7 +62,7 @@ public abstract class WorldTest : IDisposable
     }
 
     /// <summary>A living object from the text of a template.</summary>
-    protected SceneObject Build(string template)
+    protected SceneObject MakeObject(string template)
     {
         Files.Write("built.object", template);
         Content.ReloadChangedFiles();
@@ -70,8 +70,8 @@ public abstract class WorldTest : IDisposable
     }
 
     /// <summary>A component with these fields, written as in content, on an object of its own.</summary>
-    protected T Build<T>(string fields)
-        where T : Component => Build($$"""{ "components": { "{{typeof(T).Name}}": { {{fields}} } } }""").GetComponent<T>()!;
+    protected T MakeObject<T>(string fields)
+        where T : Component => MakeObject($$"""{ "components": { "{{typeof(T).Name}}": { {{fields}} } } }""").GetComponent<T>()!;
 
     /// <summary>Adds a content file, or lays it over a shipped one. No text hides that.</summary>
     protected void AddFile(string file, string? text)

@@ -7,7 +7,7 @@ public sealed class TweenTests : WorldTest
     [Fact]
     public void ItEndsAFrameAfterItsLastValueAndASecondPlayChangesNothing()
     {
-        var tween = Build<TweenPosition>(Slide);
+        var tween = MakeObject<TweenPosition>(Slide);
         int ends = 0;
         tween.EndTweenEvents.AddListener(() => ends++);
         Step(dt: 0.08f);
@@ -25,7 +25,7 @@ public sealed class TweenTests : WorldTest
     [Fact]
     public void ALoopNeverEndsAndAStopLeavesTheValue()
     {
-        var tween = Build<TweenPosition>(Slide + """, "m_Loop": true, "m_PlayWhenEnabled": true""");
+        var tween = MakeObject<TweenPosition>(Slide + """, "m_Loop": true, "m_PlayWhenEnabled": true""");
         tween.EndTweenEvents.AddListener(() => Assert.Fail("A loop has ended."));
         Run(2.5f);
         tween.Stop();
@@ -39,7 +39,7 @@ public sealed class TweenTests : WorldTest
     [Fact]
     public void SwitchedOffItDoesNotPlayAndSwitchedOnItShowsItsStart()
     {
-        var tween = Build<TweenRotation>(""" "m_StartRotation": [0, 0, 10], "m_EndRotation": [0, 0, 50] """);
+        var tween = MakeObject<TweenRotation>(""" "m_StartRotation": [0, 0, 10], "m_EndRotation": [0, 0, 50] """);
         tween.Play();
         Run(0.5f);
         Assert.Equal(30f, tween.Transform.LocalEulerAngles.Z, 1f);
@@ -54,14 +54,14 @@ public sealed class TweenTests : WorldTest
     public void ACurveMayOvershootButNotTheAlpha()
     {
         const string Overshoot = """ "m_Curve": [[0, 1.5]] """;
-        Assert.Equal(new Vector3(1.5f), Build<TweenScale>(Overshoot).Transform.LocalScale);
-        Assert.Equal(1f, Build<TweenAlpha>(Overshoot).GetComponent<CanvasGroup>()!.Alpha);
+        Assert.Equal(new Vector3(1.5f), MakeObject<TweenScale>(Overshoot).Transform.LocalScale);
+        Assert.Equal(1f, MakeObject<TweenAlpha>(Overshoot).GetComponent<CanvasGroup>()!.Alpha);
     }
 
     [Fact]
     public void ANodeWaitsMovesAndIsSwitchedOffWhenItHasClosed()
     {
-        var node = Build<NodeTween>("""
+        var node = MakeObject<NodeTween>("""
             "m_NodeTweenType": "Scale", "m_Open_To": 2, "m_Open_Time": 0.2,
             "m_Close_From": 2, "m_Close_Delay": 0.5, "m_Close_Time": 1, "m_Close_Deactivate": true
             """);

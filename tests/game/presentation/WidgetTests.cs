@@ -7,7 +7,7 @@ public sealed class WidgetTests : WorldTest
     [InlineData(true, 0f)]
     public void AFitterCoversItsActiveChildrenAndFollowsThem(bool keepsItsPlace, float middle)
     {
-        Transform box = Build($$"""
+        Transform box = MakeObject($$"""
             { "components": { "RectTransform": {}, "FitToChildren": { "m_Padding": [20, 10, 5, 0], "m_CentrePositionAfterResizing": {{(keepsItsPlace ? "true" : "false")}} } },
               "children": [
                 { "active": false, "components": { "RectTransform": { "Position": [-900, 0], "Size": 50 } } },
@@ -44,7 +44,7 @@ public sealed class WidgetTests : WorldTest
     [Fact]
     public void ANarrowWindowGetsANineToSixteenArea()
     {
-        RectTransform rect = Build("""
+        RectTransform rect = MakeObject("""
             { "components": { "Canvas": { "ReferenceSize": [1080, 1920] } }, "children": [{ "components": { "RectTransform": {}, "ScreenResizer": {} } }] }
             """).GetComponentInChildren<ScreenResizer>()!.GetComponent<RectTransform>()!;
         Screen.SetSize(540, 1170);
@@ -58,7 +58,7 @@ public sealed class WidgetTests : WorldTest
     [Fact]
     public void AViewportIsScaledOnlyWhileItsCameraDraws()
     {
-        Camera camera = Build("""{ "components": { "Camera": {}, "ViewportScaler": { "m_RenderScale": 0.5 } } }""").GetComponent<Camera>()!;
+        Camera camera = MakeObject("""{ "components": { "Camera": {}, "ViewportScaler": { "m_RenderScale": 0.5 } } }""").GetComponent<Camera>()!;
         Rect drawn = default;
         Camera.Painter = painted => drawn = painted.Viewport;
         camera.Render();
