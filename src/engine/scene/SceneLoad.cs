@@ -40,7 +40,9 @@ public sealed class SceneLoad : Operation
         if (AllowActivation)
         {
             Content.ReloadChangedFiles();
-            bool readable = Content.Cache.Document(path + Content.SceneExtension) != null;
+
+            // A scene in another format is no JSON, and reports its own mistakes.
+            bool readable = Content.FindSceneFile(path) is { } file && (Path.GetExtension(file) != Content.SceneExtension || Content.Cache.Document(file) != null);
             Scene = readable ? Scenes.Add(path, Content.BuildScene(path)) : null;
             Finish(readable ? null : $"The scene '{Name}' cannot be read.");
         }
