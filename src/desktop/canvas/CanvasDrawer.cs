@@ -36,13 +36,36 @@ internal sealed class CanvasDrawer(SceneDrawer models) : IDisposable
         (m_Sprites, m_Texts) = (null, null);
     }
 
+    private static void Clip(Rect? pixels)
+    {
+        Raylib.EndScissorMode();
+        if (pixels is { } clip)
+        {
+            Raylib.BeginScissorMode((int)clip.X, Screen.Height - (int)clip.Max.Y, (int)clip.Max.X - (int)clip.X, (int)clip.Max.Y - (int)clip.Y);
+        }
+    }
+
+    // Outlines and shadows reach beyond an element's rectangle, but not by this much.
+    private static bool IsFarOutside(in CanvasItem item)
+    {
+        var reach = new Vector2(64f);
+        Rect drawn = Rect.FromMinMax(item.Area.Min - reach, item.Area.Max + reach).Transformed(item.ToScreen);
+        return item.Clip?.Intersection(drawn) is { Width: 0f } or { Height: 0f };
+    }
+
     private void DrawItems(Camera camera)
     {
         // The library counts pixels from the top.
         var flip = new Matrix3x2(1f, 0f, 0f, -1f, 0f, Screen.Height);
         bool afterModel = false;
+        Rect? clip = null;
         foreach (CanvasItem item in m_Items)
         {
+            if (item.Clip != clip)
+            {
+                Clip(clip = item.Clip);
+            }
+
             if (item.Source is Drawable model && item.Alpha > 0f)
             {
                 // Models that follow each other are parts of one figure and share their depth.
@@ -50,13 +73,14 @@ internal sealed class CanvasDrawer(SceneDrawer models) : IDisposable
                 models.Draw(camera, model, afterModel ? CameraClear.Nothing : CameraClear.Depth);
                 afterModel = true;
             }
-            else if (item.Source is Graphic graphic && graphic.Alpha * item.Alpha > 0f)
+            else if (item.Source is Graphic graphic && graphic.Alpha * item.Alpha > 0f && !IsFarOutside(item))
             {
                 DrawGraphic(graphic, item.Area, graphic.Colour.WithAlpha(graphic.Alpha * item.Alpha), item.ToScreen * flip);
                 afterModel = false;
             }
         }
 
+        Clip(null);
         Raylib.EndShaderMode();
         Rlgl.EnableBackfaceCulling();
     }

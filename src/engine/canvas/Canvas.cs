@@ -188,6 +188,11 @@ public sealed class Canvas : Component
             clip = clip?.Intersection(pixels) ?? pixels;
         }
 
+        if (element.GetComponent<Layout>() is { Enabled: true } layout)
+        {
+            layout.Arrange(area);
+        }
+
         for (int i = 0; i < element.ChildCount; i++)
         {
             Transform child = element.GetChild(i);

@@ -3,6 +3,7 @@ namespace Engine;
 /// <summary>
 /// The rectangle of an interface element, tied to its parent's by two anchors. It writes x and y of the object's local
 /// position, and follows when code moves the transform instead. An element without one has its parent's rectangle.
+/// Below a <see cref="Layout"/> the anchors do not count, and the position is a shift from the place that it is given.
 /// </summary>
 public sealed class RectTransform : Component
 {
@@ -13,8 +14,20 @@ public sealed class RectTransform : Component
     /// <summary>The point that the element is placed by, turns about and scales from, as a fraction of itself.</summary>
     public Vector2 Pivot = new(0.5f);
 
-    /// <summary>How much larger the element is than the space between its anchors.</summary>
+    /// <summary>How much larger the element is than the space between its anchors. With none at all, it is as large as its text or layout.</summary>
     public Vector2 Size;
+
+    /// <summary>The least that it measures when its content gives the size.</summary>
+    public Vector2 MinSize;
+
+    /// <summary>Its share of the room that is left over in a row or column.</summary>
+    public float Grow;
+
+    /// <summary>A row or column does not stretch it across.</summary>
+    public bool Hugs;
+
+    /// <summary>Its parent's layout leaves it to its anchors.</summary>
+    public bool Floats;
 
     private Vector2 m_Position;
     private Vector2? m_LastPlaced;
@@ -68,7 +81,20 @@ public sealed class RectTransform : Component
     /// <summary>The rectangle around the pivot, in canvas units, as it is now.</summary>
     public Rect Area => PlaceIn(ParentArea);
 
-    private Rect ParentArea => Canvas.AreaOf(Transform.Parent);
+    /// <summary>The place in its parent that the layout there gave it last.</summary>
+    internal Rect Slot { get; set; }
+
+    private Layout? PlacedBy => !Floats && Transform.Parent?.GetComponent<Layout>() is { Enabled: true } layout ? layout : null;
+
+    private Rect ParentArea
+    {
+        get
+        {
+            Rect area = Canvas.AreaOf(Transform.Parent);
+            PlacedBy?.Arrange(area);
+            return area;
+        }
+    }
 
     /// <summary>Writes the bottom left, top left, top right and bottom right corner.</summary>
     public void GetWorldCorners(Span<Vector3> corners)
@@ -93,14 +119,31 @@ public sealed class RectTransform : Component
     {
         FollowTransform(parent);
         MoveTransform(parent);
-        Vector2 size = (parent.Size * (AnchorMax - AnchorMin)) + Size;
+        Vector2 size = PlacedBy != null ? Slot.Size : SizeIn(parent);
         return new Rect(-size.X * Pivot.X, -size.Y * Pivot.Y, size.X, size.Y);
     }
+
+    internal float WantedWidth() => Size.X > 0f ? Size.X : MathF.Max(MinSize.X, GetComponent<IHasNaturalSize>()?.NaturalWidth() ?? 0f);
+
+    internal float WantedHeight(float width) =>
+        Size.Y > 0f ? Size.Y : MathF.Max(MinSize.Y, GetComponent<IHasNaturalSize>()?.NaturalHeight(width) ?? 0f);
 
     // From here on, a move of the transform is told from the place that layout gave it.
     protected override void OnPrepare() => PlaceIn(ParentArea);
 
-    private Vector2 AnchorPoint(Rect parent) => parent.Min + (parent.Size * (AnchorMin + ((AnchorMax - AnchorMin) * Pivot)));
+    private Vector2 AnchorPoint(Rect parent) =>
+        PlacedBy != null ? Slot.Min + (Slot.Size * Pivot) : parent.Min + (parent.Size * (AnchorMin + ((AnchorMax - AnchorMin) * Pivot)));
+
+    private Vector2 SizeIn(Rect parent)
+    {
+        Vector2 size = (parent.Size * (AnchorMax - AnchorMin)) + Size;
+
+        // A text wraps and shrinks rather than outgrow what it is written on.
+        Vector2 most = parent.Width > 0f && parent.Height > 0f && GetComponent<Label>() != null ? parent.Size : new Vector2(float.PositiveInfinity);
+        size.X = Size.X == 0f && AnchorMin.X == AnchorMax.X ? MathF.Min(WantedWidth(), most.X) : size.X;
+        size.Y = Size.Y == 0f && AnchorMin.Y == AnchorMax.Y ? MathF.Min(WantedHeight(size.X), most.Y) : size.Y;
+        return size;
+    }
 
     private void FollowTransform(Rect parent)
     {

@@ -3,7 +3,7 @@ using System.Text.Json;
 namespace Engine;
 
 /// <summary>Turns a scene or template file into objects: first all objects and components, then their fields, which may name any of them.</summary>
-internal sealed class ObjectBuilder(string file)
+internal sealed partial class ObjectBuilder(string file)
 {
     private const string Unnamed = "Object";
 
@@ -39,7 +39,13 @@ internal sealed class ObjectBuilder(string file)
 
     public void FillFields()
     {
-        foreach ((Component component, JsonElement fields, ReferenceScope scope) in m_Unfilled)
+        Fill(m_Unfilled);
+        NoteTallChanges();
+    }
+
+    private static void Fill(IEnumerable<(Component, JsonElement, ReferenceScope)> unfilled)
+    {
+        foreach ((Component component, JsonElement fields, ReferenceScope scope) in unfilled)
         {
             void Report(string problem) => scope.Report(component.SceneObject, problem);
             string name = component.GetType().Name;
@@ -81,6 +87,11 @@ internal sealed class ObjectBuilder(string file)
     {
         switch (key)
         {
+            case "active" when m_InTall: m_TallActive.Add((target, value.GetBoolean())); break;
+            case "template" or "name" or "tag" or "layer" or "position" or "rotation" or "scale" or "children" or "tall" when m_InTall:
+                throw new ContentException("a tall window can only change components and what is active");
+            case "tall": ApplyTall(target, value, scope); break;
+            case "parameters": DeclareParameters(target, value); break;
             case "template": ApplyTemplate(target, value.GetString() + Content.TemplateExtension); break;
             case "name": target.Name = value.GetString()!; break;
             case "tag": target.Tag = value.GetString()!; break;
@@ -107,7 +118,7 @@ internal sealed class ObjectBuilder(string file)
                 }
 
                 break;
-            default: throw new ContentException("an object has no such field");
+            default: ApplyParameter(target, key, value, scope); break;
         }
     }
 
@@ -153,7 +164,7 @@ internal sealed class ObjectBuilder(string file)
             var present = new Queue<Component>(target.Components.Where(component => component.GetType() == type));
             foreach (JsonElement fields in ValueReader.OneOrMany(entry.Value))
             {
-                m_Unfilled.Add((present.Count > 0 ? present.Dequeue() : target.Attach(type), fields, scope));
+                (m_InTall ? m_TallFields : m_Unfilled).Add((present.Count > 0 ? present.Dequeue() : target.Attach(type), fields, scope));
             }
         }
     }

@@ -181,16 +181,18 @@ internal sealed class ValueReader(Action<string> report, ReferenceScope? scope =
 
     private ConfiguredCall ReadCall(JsonElement json, Type? raised, string field)
     {
-        string[] keys = [.. json.EnumerateObject().Select(entry => entry.Name).Order()];
-        if (keys is not (["method", "target"] or ["argument", "method", "target"]))
+        bool nameOnly = json.ValueKind == JsonValueKind.String;
+        string[] keys = nameOnly ? ["method"] : [.. json.EnumerateObject().Select(entry => entry.Name).Order()];
+        if (keys is not (["method"] or ["method", "target"] or ["argument", "method"] or ["argument", "method", "target"]))
         {
-            throw new ContentException("a call has a \"target\", a \"method\" and perhaps an \"argument\"");
+            throw new ContentException("a call has a \"method\", and perhaps a \"target\" and an \"argument\"");
         }
 
-        string reference = json.GetProperty("target").GetString()!, name = json.GetProperty("method").GetString()!;
-        bool constant = json.TryGetProperty("argument", out JsonElement argument);
-        EngineObject target = ReadReference(reference, typeof(EngineObject));
-        foreach (Component candidate in target is Component named ? [named] : ((SceneObject)target).Components)
+        string name = (nameOnly ? json : json.GetProperty("method")).GetString()!;
+        string? reference = keys.Contains("target") ? json.GetProperty("target").GetString() : null;
+        JsonElement argument = default;
+        bool constant = !nameOnly && json.TryGetProperty("argument", out argument);
+        foreach (Component candidate in Listeners(reference))
         {
             foreach (CallableMethod method in CallableMethods.Overloads(candidate.GetType(), name).OrderBy(method => method.ParameterType != raised))
             {
@@ -201,6 +203,24 @@ internal sealed class ValueReader(Action<string> report, ReferenceScope? scope =
             }
         }
 
-        throw new ContentException($"nothing on '{reference}' has a fitting callable method '{name}'");
+        throw new ContentException($"nothing on '{reference ?? "the way from the root"}' has a fitting callable method '{name}'");
+    }
+
+    /// <summary>A call without a target is for the root of its file, or else for what lies between that and its owner.</summary>
+    private IEnumerable<Component> Listeners(string? reference)
+    {
+        if (reference != null)
+        {
+            EngineObject target = ReadReference(reference, typeof(EngineObject));
+            return target is Component named ? [named] : ((SceneObject)target).Components;
+        }
+
+        List<Component> listeners = [];
+        for (Transform? at = owner; at != null; at = scope!.Roots.Contains(at) ? null : at.Parent)
+        {
+            listeners.InsertRange(0, at.SceneObject.Components);
+        }
+
+        return listeners;
     }
 }

@@ -58,6 +58,7 @@ public static class Input
         s_WentDown.Clear();
         s_WentUp.Clear();
         Wheel = 0f;
+        PointerRouter.BeginFrame();
         while (InputFeed.TryTake(out InputEvent next))
         {
             Apply(next);
@@ -76,6 +77,7 @@ public static class Input
                 break;
             case InputEvent.Kind.Wheel:
                 Wheel += next.Notches;
+                PointerRouter.TurnWheel(next.Notches);
                 break;
             case InputEvent.Kind.FocusLost:
                 while (s_Held.Count > 0)

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Engine;
 
 /// <summary>A text in the rectangle of its element. It may hold pictures and colours: see <see cref="Markup"/>.</summary>
-public sealed class Label : Graphic
+public sealed class Label : Graphic, IHasNaturalSize
 {
     /// <summary>The font size in canvas units.</summary>
     public float Size = 32f;
@@ -49,6 +49,10 @@ public sealed class Label : Graphic
     public bool Fits => LayOut(Canvas.AreaOf(Transform)).Fits;
 
     public TextLayout LayOut(Rect area) => m_Layout.Read(Characters).Arrange(this, area);
+
+    float IHasNaturalSize.NaturalWidth() => m_Layout.Read(Characters).Measure(Size, float.PositiveInfinity).X;
+
+    float IHasNaturalSize.NaturalHeight(float width) => m_Layout.Read(Characters).Measure(Size, Wrap ? width : float.PositiveInfinity).Y;
 
     /// <summary>Shows a number without allocating: for counters that change during play. The format is .NET's, such as "+0".</summary>
     public void SetNumber(int number, string? format = null)

@@ -40,6 +40,8 @@ public sealed partial class InputManager : SceneSingleton<InputManager>, IPointe
     /// <summary>A copy of the live touches, oldest first.</summary>
     public static ITouch[] touches => Instance != null ? [.. Instance.m_Touches] : [];
 
+    public bool DragsAtOnce => true;
+
     // Follows the window, which can be resized at any time.
     private float MinDragThreshold => Math.Min(Screen.Width, Screen.Height) * m_MinDragScreenFraction;
 

@@ -36,5 +36,15 @@ public sealed class Toggle : Control
 
     protected override void OnEnable() => SetQuietly(m_IsOn);
 
-    protected override void OnClicked() => IsOn = !IsOn;
+    protected override void OnClicked()
+    {
+        if (GetComponentInParent<ToggleGroup>() is { } group)
+        {
+            group.Choose(this);
+        }
+        else
+        {
+            IsOn = !IsOn;
+        }
+    }
 }

@@ -34,6 +34,8 @@ public sealed class Slider : Control
     /// <summary>The value's place in the range, 0 to 1.</summary>
     public float Fraction => Maths.InverseLerp(Min, Max, Value);
 
+    public override bool DragsAtOnce => Interactable;
+
     /// <summary>Sets the value without raising the event.</summary>
     public void SetQuietly(float value)
     {

@@ -11,6 +11,8 @@ public abstract class Control : Component, IPointerHandler
 
     public bool IsHovered => Interactable && PointerRouter.Hovered == SceneObject;
 
+    public virtual bool DragsAtOnce => false;
+
     void IPointerHandler.OnPointerDown(PointerEvent pointer)
     {
         m_Pointer = pointer.PointerId;
