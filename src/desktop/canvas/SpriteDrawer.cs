@@ -19,7 +19,7 @@ internal sealed class SpriteDrawer : IDisposable
         Vector2 size = sprite != null && sprite.IsIcon ? sprite.Size : area.Size;
         float scale = MathF.Min(area.Width / size.X, area.Height / size.Y);
         toPixels = Matrix3x2.CreateScale(scale) * Matrix3x2.CreateTranslation(area.Centre) * toPixels;
-        foreach (SpriteLayer layer in sprite != null ? sprite.Layers : s_PlainBox)
+        foreach (SpriteLayer layer in sprite != null ? sprite.DrawnLayers : s_PlainBox)
         {
             DrawLayer(layer, size, fill, direction, tint, toPixels);
         }

@@ -13,5 +13,14 @@ public sealed class Sprite : Asset
     /// <summary>Lowest first.</summary>
     public SpriteLayer[] Layers = [];
 
+    /// <summary>The width of one outline around all the opaque layers together.</summary>
+    public float Contour;
+
+    public Colour ContourColour = Colour.Black;
+
     public bool IsIcon => Size.X > 0f && Size.Y > 0f;
+
+    /// <summary>The layers, with those that make the contour below them.</summary>
+    public SpriteLayer[] DrawnLayers => field ??=
+        [.. Layers.Where(layer => Contour > 0f && layer.Colour.A >= 1f).Select(layer => layer.Silhouette(Contour, ContourColour)), .. Layers];
 }

@@ -64,4 +64,11 @@ public sealed class SpriteLayer : IAuthoredRecord
         Vector2 corner = (min + max - size) / 2f;
         return new Rect(corner.X, corner.Y, size.X, size.Y);
     }
+
+    internal SpriteLayer Silhouette(float outline, Colour colour)
+    {
+        var copy = (SpriteLayer)MemberwiseClone();
+        (copy.Colour, copy.BottomColour, copy.Outline, copy.OutlineColour) = (colour, null, outline, colour);
+        return copy;
+    }
 }

@@ -18,7 +18,10 @@ internal sealed partial class ObjectBuilder
         }
     }
 
-    /// <summary>A parameter leads to places like "Child:Component.Field" or "Child:key". One that ends in "=value" gets that value.</summary>
+    /// <summary>
+    /// A parameter leads to places like "Child:Component.Field" or "Child:key". One that ends in "=value" gets that value,
+    /// with the argument in place of a star.
+    /// </summary>
     private void ApplyParameter(SceneObject target, string name, JsonElement argument, ReferenceScope scope)
     {
         if (!m_Parameters.TryGetValue((target, name), out JsonElement places))
@@ -32,7 +35,7 @@ internal sealed partial class ObjectBuilder
             string[] words = place.GetString()!.Split([':', '='], 3);
             Transform? child = words.Length < 2 ? null : words[0] == "" ? target.Transform : target.Transform.Find(words[0]);
             SceneObject owner = child?.SceneObject ?? throw new ContentException($"'{place}' leads nowhere");
-            string value = words.Length > 2 ? words[2] : argument.GetRawText();
+            string value = words.Length > 2 ? words[2].Replace("*", argument.ToString()).Replace('\'', '"') : argument.GetRawText();
             string entry = words[1].Split('.') is [var component, var field]
                 ? $$"""{ "components": { "{{component}}": { "{{field}}": {{value}} } } }"""
                 : $$"""{ "{{words[1]}}": {{value}} }""";

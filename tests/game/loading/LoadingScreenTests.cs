@@ -10,16 +10,16 @@ public sealed class LoadingScreenTests : WorldTest
 
         screen.LoadingService = new LoadingService();
         Step(3, 0.1f);
-        Assert.Equal(("0%", "Loading…"), (TextOf("Percent"), TextOf("Hint")));
+        Assert.Equal(("0%", "Loading…"), (TextOf("Label"), TextOf("Hint")));
 
         screen.LoadingService.AddJobs(new IdleJob(LocalisationEnum.Loading) { IsComplete = true }, new IdleJob(LocalisationEnum.Teleport_Down));
         Step(2, 0.1f);
-        Assert.Equal(("9%", "Beaming down…"), (TextOf("Percent"), TextOf("Hint")));
+        Assert.Equal(("9%", "Beaming down…"), (TextOf("Label"), TextOf("Hint")));
 
         screen.LoadingService = new LoadingService();
         screen.LoadingService.AddJob(new IdleJob(LocalisationEnum.Loading));
         Step(5, 0.1f);
-        Assert.Equal("9%", TextOf("Percent"));
+        Assert.Equal("9%", TextOf("Label"));
     }
 
     private sealed class IdleJob(LocalisationEnum hint) : Job((int)hint, hint)

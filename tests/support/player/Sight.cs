@@ -67,6 +67,7 @@ internal static class Sight
             _ when !Screen.SafeArea.Contains(pixel) => $"is off the screen, at {pixel}",
             _ when !face.Covers(pixel) => "is scrolled out of sight",
             _ when control is { Enabled: false } or { Interactable: false } => "is not interactable",
+            _ when control is { IsReady: false } => "ignores presses just now",
             _ when reached => null,
             _ when hit == null || items.FindLastIndex(item => item.Source.Transform == hit) < items.IndexOf(face) => "takes no presses",
             _ => $"is covered by {hit.SceneObject.Path}",

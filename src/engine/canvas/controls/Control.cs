@@ -6,6 +6,7 @@ public abstract class Control : Component, IPointerHandler
     public bool Interactable = true;
 
     private int m_Pointer = Input.NoPointer;
+    private bool m_PressCounts;
 
     public bool IsPressed => Interactable && m_Pointer != Input.NoPointer;
 
@@ -13,9 +14,23 @@ public abstract class Control : Component, IPointerHandler
 
     public virtual bool DragsAtOnce => false;
 
+    /// <summary>It is interactable, and no <see cref="IPressGuard"/> holds it back.</summary>
+    public bool IsReady => Interactable && GetComponent<IPressGuard>() is not { IsOpen: false };
+
+    /// <summary>Does what a click does, if it is ready: for keys that stand for the control.</summary>
+    public void Click()
+    {
+        if (IsReady)
+        {
+            GetComponent<IPressGuard>()?.OnActing();
+            OnClicked();
+        }
+    }
+
     void IPointerHandler.OnPointerDown(PointerEvent pointer)
     {
-        m_Pointer = pointer.PointerId;
+        m_PressCounts = IsReady;
+        m_Pointer = m_PressCounts ? pointer.PointerId : Input.NoPointer;
         ((IPointerHandler)this).OnDrag(pointer);
     }
 
@@ -31,9 +46,9 @@ public abstract class Control : Component, IPointerHandler
 
     void IPointerHandler.OnPointerClick(PointerEvent pointer)
     {
-        if (Interactable)
+        if (m_PressCounts)
         {
-            OnClicked();
+            Click();
         }
     }
 

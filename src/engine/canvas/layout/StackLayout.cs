@@ -58,6 +58,8 @@ public sealed class StackLayout : Layout
 
     private static float Wanted(RectTransform child, int axis, float width) => axis == 0 ? child.WantedWidth() : child.WantedHeight(width);
 
+    private static float Least(RectTransform child, int axis) => child.Size[axis] > 0f ? child.Size[axis] : child.MinSize[axis];
+
     private float Join(float sum, float size, LayoutDirection axis) => axis == Direction ? sum + size + Gap : MathF.Max(sum, size);
 
     /// <summary>Fills in one axis of the sizes. Heights depend on widths, so those come first.</summary>
@@ -83,9 +85,9 @@ public sealed class StackLayout : Layout
         for (int i = 0; i < children.Count; i++)
         {
             RectTransform child = children[i];
-            sizes[i][axis] = child.Grow > 0f ? MathF.Max(child.Size[axis], 0f) : Wanted(child, axis, sizes[i].X);
+            sizes[i][axis] = child.Grow > 0f ? Least(child, axis) : Wanted(child, axis, sizes[i].X);
             room -= sizes[i][axis];
-            yielding += child.Size[axis] > 0f ? 0f : sizes[i][axis];
+            yielding += sizes[i][axis] - Least(child, axis);
             shares += child.Grow;
         }
 
@@ -95,9 +97,9 @@ public sealed class StackLayout : Layout
             {
                 sizes[i][axis] += room * children[i].Grow / shares;
             }
-            else if (room < 0f && yielding > 0f && children[i].Size[axis] <= 0f)
+            else if (room < 0f && yielding > 0f)
             {
-                sizes[i][axis] *= MathF.Max(0f, 1f + (room / yielding));
+                sizes[i][axis] = Maths.Lerp(sizes[i][axis], Least(children[i], axis), -room / yielding);
             }
         }
     }

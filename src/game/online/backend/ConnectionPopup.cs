@@ -7,9 +7,6 @@ public sealed class ConnectionPopup : UIPanel
     [Authored] private SceneObject m_ButtonTryAgain = null!;
     [Authored] private SceneObject m_ButtonClose = null!;
 
-    /// <summary>How far each of two buttons is from the middle.</summary>
-    [Authored] private float m_ButtonSpread = 135f;
-
     private Action? m_TryAgainButtonCallback;
     private Action? m_CloseButtonCallback;
 
@@ -18,8 +15,8 @@ public sealed class ConnectionPopup : UIPanel
     public void InitialSetup(string text, Action? tryAgain, Action? close)
     {
         (m_TryAgainButtonCallback, m_CloseButtonCallback) = (tryAgain, close);
-        Place(m_ButtonTryAgain, tryAgain != null, close != null ? m_ButtonSpread : 0f);
-        Place(m_ButtonClose, close != null, tryAgain != null ? -m_ButtonSpread : 0f);
+        m_ButtonTryAgain.SetActive(tryAgain != null);
+        m_ButtonClose.SetActive(close != null);
         SetPopupText(text);
     }
 
@@ -36,13 +33,6 @@ public sealed class ConnectionPopup : UIPanel
 
     [Callable]
     public void ButtonEvent_NoButton() => Close(m_CloseButtonCallback);
-
-    private static void Place(SceneObject button, bool shown, float x)
-    {
-        RectTransform rect = button.GetComponent<RectTransform>()!;
-        rect.Position = rect.Position with { X = x };
-        button.SetActive(shown);
-    }
 
     private void Close(Action? callback)
     {

@@ -15,6 +15,9 @@ public abstract class UIPanel : Component
 
     public bool Focued { get; private set; }
 
+    /// <summary>When it last came to the top of the stack, in real seconds.</summary>
+    public double FocusedAt { get; private set; } = double.NegativeInfinity;
+
     /// <summary>Takes this panel off the stack, wherever it lies. Only the call that did so answers true: call back only then.</summary>
     [Callable]
     public bool PopSelf() => OnStack && UIManager.Instance != null && UIManager.Instance.Remove(this);
@@ -88,6 +91,7 @@ public abstract class UIPanel : Component
     internal void _GainedFocus()
     {
         Focued = true;
+        FocusedAt = Time.PreciseRealSeconds;
         Tell(static panel => panel.OnGainedFocus());
     }
 

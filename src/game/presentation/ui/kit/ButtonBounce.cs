@@ -29,9 +29,28 @@ public sealed class ButtonBounce : Component
         }
 
         float target = m_Control.IsPressed ? PressedScale : m_Control.IsHovered ? HoveredScale : 1f;
+        if (target == m_Scale && m_Speed == 0f)
+        {
+            // At rest the scale is left to animations.
+            return;
+        }
+
         float step = MathF.Min(Time.UnscaledDeltaTime, LongestStep);
         m_Speed += (((target - m_Scale) * Stiffness) - (m_Speed * Damping)) * step;
         m_Scale += m_Speed * step;
+        if (MathF.Abs(target - m_Scale) + MathF.Abs(m_Speed) < 0.002f)
+        {
+            (m_Scale, m_Speed) = (target, 0f);
+        }
+
         Transform.LocalScale = new Vector3(m_Scale);
+    }
+
+    protected override void OnDisable()
+    {
+        if (m_Scale != 1f)
+        {
+            Transform.LocalScale = Vector3.One;
+        }
     }
 }

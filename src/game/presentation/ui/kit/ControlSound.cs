@@ -5,7 +5,7 @@ public sealed class ControlSound : Component, IPointerHandler
 {
     void IPointerHandler.OnPointerDown(PointerEvent pointer)
     {
-        if (GetComponent<Control>() is { Interactable: true })
+        if (GetComponent<Control>() is { IsReady: true })
         {
             GetComponent<UIAudioSource>()?.Play();
         }
