@@ -66,7 +66,7 @@ public sealed class KitJourneys : GameTest
                   { "template": "ui/picture", "icon": "gift" },
                   { "template": "ui/picture", "icon": "trophy" },
                   { "template": "ui/picture", "children": [
-                    { "template": "themes/mossbell/scenery/toadstools", "position": [0, -70, 0], "scale": 40 }] }] },
+                    { "template": "themes/mossbell/scenery/toadstools", "position": [0, -10, 0], "scale": 14 }] }] },
                 { "template": "ui/page-dots", "list": "#Pages" }] }] }]
             """);
         Picture("as it opens");

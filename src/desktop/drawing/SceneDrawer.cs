@@ -121,7 +121,12 @@ public sealed unsafe partial class SceneDrawer : IDisposable
         Rlgl.ClearColor(colour.R, colour.G, colour.B, colour.A);
         Rlgl.ClearScreenBuffers();
         Rlgl.ColorMask(true, true, true, true);
-        Rlgl.DisableScissorTest();
+
+        // A canvas's own clipping has to stay on for the model that is drawn next.
+        if (within != null)
+        {
+            Rlgl.DisableScissorTest();
+        }
     }
 
     private void DrawBatches(Camera camera, bool marksOutlined)

@@ -46,14 +46,14 @@ public sealed class ListTests : CanvasTest
     public void ACopyFollowsTheWindowsShapeBothWays()
     {
         Transform split = Build("""
-            "template": "ui/split", "children": [{ "template": "ui/element", "size": 10, "tall": { "size": 30, "active": false } }]
+            "template": "ui/split", "children": [{ "template": "ui/element", "size": 10, "tall": { "size": 30 } }, { "tall": { "active": false } }]
             """);
         RectTransform child = split.GetChild(0).GetComponent<RectTransform>()!;
         (LayoutDirection, float, bool) In(int width, int height)
         {
             Screen.SetSize(width, height);
             Step(2);
-            return (split.GetComponent<StackLayout>()!.Direction, child.Size.X, child.SceneObject.ActiveSelf);
+            return (split.GetComponent<StackLayout>()!.Direction, child.Size.X, split.GetChild(1).SceneObject.ActiveSelf);
         }
 
         Assert.Equal((LayoutDirection.Row, 10f, true), In(800, 600));

@@ -95,8 +95,7 @@ public sealed class OnlinePanelTests : OnlineTest
     private void Click(string button)
     {
         Run(0.5f);
-        Camera camera = SceneObject.FindFirst<Canvas>()!.Camera!;
-        Vector2 pixel = camera.WorldToScreen(UIManager.Instance.TopPanel!.Transform.FindInChildren(button)!.Position).AsVector2();
+        Vector2 pixel = Canvas.PixelsOf(UIManager.Instance.TopPanel!.Transform.FindInChildren(button)!).Centre;
         InputFeed.PointerDown(0, pixel);
         Step();
         InputFeed.PointerUp(0, pixel);
