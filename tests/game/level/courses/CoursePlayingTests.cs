@@ -9,6 +9,27 @@ public sealed class CoursePlayingTests : CourseTest
     private static Vector3 Feet => Hero.ModelPosition.Position;
 
     [Fact]
+    public void TheFirstCourseOfTheReadmeCanBePlayedToItsFinish()
+    {
+        Play(Files.Read("levels/README.md")!.Split("```")[1]);
+
+        Player.PlayToFinish();
+    }
+
+    [Fact]
+    public void AnEditShowsAfterTheNextFall()
+    {
+        const string Rows = "* run\nStartLine\nWide\nWide 30\nFinish";
+        Play(Rows);
+        AddFile($"levels/{Trial}.course", Rows + " Lamp 9");
+
+        RunUntil(() => !Hero.GameRunning);
+        RunUntil(() => Hero.GameRunning);
+
+        Assert.Single(PlacesOf("Lamp", Scenes.Find(Trial)!.Roots));
+    }
+
+    [Fact]
     public void TheHeroFliesThroughEveryCoinThatIsLaidAlongHisArc()
     {
         SceneObject[] level = Play("""
