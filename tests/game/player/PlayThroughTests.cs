@@ -35,7 +35,7 @@ public sealed class PlayThroughTests : GameTest
         Assert.True(Scenes.IsLoaded(level), $"{level} is shipped, but has no course.");
         Assert.Empty(Logged.Where(entry => entry.IsError).Select(entry => entry.Message));
 
-        PlayUntil(() => Hero.PlayerState == eState.Finish);
+        Player.PlayToFinish();
     }
 
     [Theory]
