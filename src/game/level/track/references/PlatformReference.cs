@@ -122,6 +122,7 @@ public sealed class PlatformReference : ObjectReference
         var standIn = new SceneObject($"Missing {m_ReferencedTypeName}");
         standIn.AddComponent<Renderer>();
         AttachChild(standIn.Transform);
+        standIn.Transform.LocalScale = new Vector3(4);
         return standIn;
     }
 
