@@ -2,6 +2,8 @@
 #vertex
 #include "Attributes"
 
+uniform vec2 _MainTexOffset;
+
 out vec3 position;
 out vec2 stream;
 out vec4 colour;
@@ -10,8 +12,8 @@ void main()
 {
     position = worldPosition();
 
-    // Where it falls, the pattern is drawn out into streaks and so runs faster.
-    stream = vec2(inPosition.x * 0.085, inPosition.z * 0.06 + inPosition.y * 0.016);
+    // Where it falls, the pattern is drawn out and so runs faster. The offset wraps at 1: only whole multiples of it are seamless.
+    stream = vec2(inPosition.x * 1.25, inPosition.z * 0.06 + inPosition.y * 0.022) + _MainTexOffset;
     colour = inColour * inTint;
     gl_Position = _ViewProjection * vec4(position, 1.0);
 }
@@ -19,20 +21,28 @@ void main()
 #fragment
 uniform vec4 _WaterTintBase = vec4(0.3, 0.7, 0.9, 1);
 uniform vec4 _WaterTintWaves = vec4(1, 1, 1, 1);
-uniform sampler2D _MainTex;
-uniform vec2 _MainTexOffset;
 
 in vec3 position;
 in vec2 stream;
 in vec4 colour;
 out vec4 pixel;
 
+// 1 above zero, with an edge of one pixel.
+float inside(float value)
+{
+    return saturate(value / max(fwidth(value), 0.0001) + 0.5);
+}
+
 void main()
 {
-    // The offset wraps at 1, so the two layers move by whole multiples of it.
-    float waves = texture(_MainTex, stream + _MainTexOffset).r + texture(_MainTex, stream * 1.3 + 0.4 + _MainTexOffset * 2.0).r;
-    float foam = colour.r * 0.9 + 1.1 - waves;
-    vec3 water = mix(_WaterTintBase.rgb * (0.8 + 0.2 * colour.r), _WaterTintBase.rgb, smoothstep(-0.12, -0.08, foam));
-    water = mix(water, _WaterTintWaves.rgb, smoothstep(0.18, 0.22, foam) * 0.35 + smoothstep(0.48, 0.53, foam) * 0.6);
-    pixel = hazed(vec4(water, colour.a), position);
+    // Gently winding lanes, each with its own row of glints that taper at both ends.
+    float across = stream.x + 0.16 * sin(stream.y * 31.416 + stream.x);
+    float lane = floor(across);
+    float swell = sin(6.2832 * (stream.y * (4.0 + mod(lane, 2.0) * 2.0) + lane * 0.382));
+    float glint = inside((swell - 0.35) * (0.2 + 0.3 * colour.r) - abs(fract(across) - 0.5));
+    float foam = inside(colour.r - 0.78 + 0.1 * sin(across * 4.0) + 0.08 * sin(stream.y * 62.832));
+
+    vec3 deep = _WaterTintBase.rgb * (0.55 + 0.45 * _WaterTintBase.rgb);
+    vec3 water = mix(deep, mix(_WaterTintBase.rgb, _WaterTintWaves.rgb, 0.3), saturate(colour.r * 1.6));
+    pixel = hazed(vec4(mix(water, _WaterTintWaves.rgb, max(glint * 0.7, foam)), colour.a), position);
 }
