@@ -47,7 +47,7 @@ public sealed class CameraEffectTests : RenderingTest
     [InlineData(Quality.High, 0.5f, "outline to (400, 301), copy to screen")]
     public void TheOutlineIsSkippedAtLowAndMayBeDrawnSmaller(int quality, float scale, string passes)
     {
-        var outline = Make<QzSobelOutline>("", """ "Camera": {} """);
+        var outline = MakeObject<QzSobelOutline>("", """ "Camera": {} """);
         outline.m_RenderScale = new Vector2(scale);
         Settings.Instance.SetQuality(quality);
         Step();
@@ -112,7 +112,7 @@ public sealed class CameraEffectTests : RenderingTest
     public void TheShadeCameraHoversOnItsGridAboveTheView(float x, float snapped)
     {
         Screen.SetSize(500, 500);
-        SceneObject rig = Make("""
+        SceneObject rig = MakeObject("""
             { "components": { "Camera": { "Orthographic": true, "Near": 2, "Far": 42 } }, "children": [
               { "name": "Shade", "components": { "Camera": {}, "AoCamera": { "m_TargetCamera": "..", "m_Rotation": [90, 0, 0], "m_RenderTexture": {} } } }] }
             """);
@@ -130,7 +130,7 @@ public sealed class CameraEffectTests : RenderingTest
     [Fact]
     public void AShadeCameraWithNothingToCoverSwitchesItselfOff()
     {
-        var shade = Make<AoCamera>("", """ "Camera": {} """);
+        var shade = MakeObject<AoCamera>("", """ "Camera": {} """);
         Step();
 
         Camera.RenderAll();
@@ -141,10 +141,10 @@ public sealed class CameraEffectTests : RenderingTest
     [Fact]
     public void ACameraWithAPassDrawsOnlyWhatHasThatPass()
     {
-        var camera = Make<Camera>(""" "Pass": "Shade" """);
+        var camera = MakeObject<Camera>(""" "Pass": "Shade" """);
         foreach (string material in new[] { "toon", "toon_sway", "toon_sway_small" })
         {
-            Make<Renderer>($""" "Mesh": "meshes/quad", "Materials": "materials/{material}" """).Transform.Position = Vector3.UnitZ * 5;
+            MakeObject<Renderer>($""" "Mesh": "meshes/quad", "Materials": "materials/{material}" """).Transform.Position = Vector3.UnitZ * 5;
         }
 
         var list = new DrawList();
@@ -158,7 +158,7 @@ public sealed class CameraEffectTests : RenderingTest
     private (Camera, QzScreenReductionUpscale) MakeReducedCamera()
     {
         Screen.SetSize(1080, 1920);
-        SceneObject rig = Make("""
+        SceneObject rig = MakeObject("""
             { "components": { "Camera": {}, "QzScreenReduction": { "m_Target": "./Upscale" } }, "children": [
               { "name": "Upscale", "active": false, "components": { "Camera": {}, "QzScreenReductionUpscale": { "m_ReducedBuffer": ".." } } }] }
             """);

@@ -33,7 +33,7 @@ public sealed class LevelQualityTests : GameTest
         foreach (int quality in new[] { Quality.Low, Quality.Medium })
         {
             Settings.Instance.SetQuality(quality);
-            Game.GameCalibration(false);
+            Descend();
             RunUntil(GameController.State.LevelGameplay);
 
             var list = new DrawList();
@@ -45,12 +45,14 @@ public sealed class LevelQualityTests : GameTest
     }
 
     [Fact]
-    public void TheHeroWearsHisShellInTheBeamAndTheWindRisesWhenHeLands()
+    public void TheHeroWearsHisShellInTheBeamAndALevelHasMoreWindThanSpace()
     {
         Boot();
-        RunUntil(GameController.State.Calibration);
-        Step(3);
+        Step(2);
         float inSpace = WindStrength();
+        RunUntil(GameController.State.LevelGameplay);
+
+        Descend();
         Assert.True(HeroHasShell);
 
         RunUntil(GameController.State.LevelGameplay);
@@ -75,6 +77,12 @@ public sealed class LevelQualityTests : GameTest
         Camera.RenderAll();
 
         Assert.Equal([(200, 300)], fogPictures);
+    }
+
+    private static void Descend()
+    {
+        Track.EndGeneratedTrack();
+        Game.GameCalibration(day: true);
     }
 
     private static float WindStrength() => ShaderGlobals.Values.GetVector("QzR_WindStrengthVector").Length();

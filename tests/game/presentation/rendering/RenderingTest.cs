@@ -3,8 +3,6 @@ namespace Tests;
 /// <summary>Stands where the window would, and notes what it is asked to copy and to release.</summary>
 public abstract class RenderingTest : WorldTest
 {
-    private int m_Made;
-
     protected RenderingTest()
     {
         ImageEffect.Copier = (source, destination, material) => Copies.Add((source, destination, material));
@@ -15,14 +13,7 @@ public abstract class RenderingTest : WorldTest
 
     protected List<RenderTexture> Released { get; } = [];
 
-    /// <summary>A copy of the template with this text.</summary>
-    protected SceneObject Make(string template)
-    {
-        string path = $"made/{m_Made++}";
-        AddFile(path + ".object", template);
-        return Content.Load<SceneObject>(path)!.Copy();
-    }
-
-    protected T Make<T>(string fields, string beside = "")
-        where T : Component => Make($$"""{ "components": { "{{typeof(T).Name}}": { {{fields}} }, {{beside}} } }""").GetComponent<T>()!;
+    /// <summary>A component with these fields, and with these other components on its object.</summary>
+    protected T MakeObject<T>(string fields, string beside)
+        where T : Component => MakeObject($$"""{ "components": { "{{typeof(T).Name}}": { {{fields}} }, {{beside}} } }""").GetComponent<T>()!;
 }

@@ -7,7 +7,7 @@ public sealed class SkyAndWindTests : RenderingTest
     [Fact]
     public void ASkyQuadFacesTheCameraAndTakesANewGradient()
     {
-        var sky = Make<SkyQuad>(""" "verticalSteps": 2, "gradient": ["#000000", "#FF0000"] """);
+        var sky = MakeObject<SkyQuad>(""" "verticalSteps": 2, "gradient": ["#000000", "#FF0000"] """);
         Mesh mesh = sky.GetComponent<Renderer>()!.Mesh!;
         Assert.Equal([0, 3, 1, 0, 2, 3, 2, 5, 3, 2, 4, 5], mesh.Triangles);
         Assert.Equal((new Vector3(-0.5f, -0.5f, 0), new Vector3(0.5f, 0.5f, 0)), (mesh.Positions[0], mesh.Positions[5]));
@@ -25,7 +25,7 @@ public sealed class SkyAndWindTests : RenderingTest
     [Fact]
     public void TheSmallSkyPictureFollowsTheWindowAndLeavesItsCameraAsItWas()
     {
-        var camera = Make<SkyRender>(""" "m_Camera": ".", "m_LayerMask": "QzFog" """, """ "Camera": { "Far": 90, "Clear": "Nothing" } """).GetComponent<Camera>()!;
+        var camera = MakeObject<SkyRender>(""" "m_Camera": ".", "m_LayerMask": "QzFog" """, """ "Camera": { "Far": 90, "Clear": "Nothing" } """).GetComponent<Camera>()!;
         List<(int, int, float, Colour, LayerMask)> drawn = [];
         Camera.Painter = seen => drawn.Add((seen.Target!.Width, seen.Target.Height, seen.Far, seen.Background, seen.Mask));
 
@@ -43,7 +43,7 @@ public sealed class SkyAndWindTests : RenderingTest
         Assert.Equal(2, drawn.Count);
 
         camera.SceneObject.Destroy();
-        Make<SkyRender>("");
+        MakeObject<SkyRender>("");
         Step();
         ExpectError("[SkyRender] No referenced camera to pre render");
         Assert.Contains(Globals.GetTexture("GLOBAL_FOG_TEXTURE"), Released);
@@ -52,7 +52,7 @@ public sealed class SkyAndWindTests : RenderingTest
     [Fact]
     public void TheWindsWaveRunsRoundInScaledTime()
     {
-        Make<WindController>("""
+        MakeObject<WindController>("""
             "m_WindSettings": { "m_Duration": 4, "m_PhaseDistance": 20, "m_PhaseDirection": [0, 1, 0], "m_WindDirection": [3, 0, 4], "m_WindStrength": 10 }
             """);
 
@@ -71,7 +71,7 @@ public sealed class SkyAndWindTests : RenderingTest
     [Fact]
     public void AnEmptyWindRecordIsACalm()
     {
-        Make<WindController>(""" "m_WindSettings": [{}] """);
+        MakeObject<WindController>(""" "m_WindSettings": [{}] """);
 
         Step();
 
@@ -82,7 +82,7 @@ public sealed class SkyAndWindTests : RenderingTest
     public void AParallaxFollowsThePointerOnItsOwnAxes()
     {
         Screen.SetSize(1000, 1000);
-        var planet = Make<GyroParallax>(""" "m_MoveY": false, "m_MoveZ": false, "m_RotateY": true, "m_ParallaxScale": 10, "m_RotateScale": 30 """);
+        var planet = MakeObject<GyroParallax>(""" "m_MoveY": false, "m_MoveZ": false, "m_RotateY": true, "m_ParallaxScale": 10, "m_RotateScale": 30 """);
         planet.Transform.LocalPosition = new Vector3(1, 2, 3);
 
         Player.ClickAt(0.75f, 0f);

@@ -12,7 +12,7 @@ public sealed class SurfaceEffectTests : RenderingTest
     public void AScrolledTextureWrapsAndMovesOnlyOnItsOwnRenderer(int sign, bool bumps)
     {
         Spawn<UVController>();
-        var scroller = Make<AnimateUVs>($""" "speed": [{6 * sign}, 0] """, """ "Renderer": { "Materials": "materials/water" } """);
+        var scroller = MakeObject<AnimateUVs>($""" "speed": [{6 * sign}, 0] """, """ "Renderer": { "Materials": "materials/water" } """);
         scroller.hasBumpMap = bumps;
         ShaderValues values = scroller.GetComponent<Renderer>()!.SharedMaterial.Values;
 
@@ -33,7 +33,7 @@ public sealed class SurfaceEffectTests : RenderingTest
     [Fact]
     public void APondWaitsForTheTaggedWaterAndThenSharesItsMaterial()
     {
-        var pond = Make<WaterSafeMaterial>(""" "m_FindTag": "Water" """, """ "Renderer": {} """);
+        var pond = MakeObject<WaterSafeMaterial>(""" "m_FindTag": "Water" """, """ "Renderer": {} """);
         Step(3);
         Assert.True(pond.Enabled);
 
@@ -48,7 +48,7 @@ public sealed class SurfaceEffectTests : RenderingTest
     [Fact]
     public void ATextureSlidesByTheHeightOfATransform()
     {
-        var slider = Make<UpdateTextureOffset>(""" "m_Materials": { "m_OffsetTransform": ".", "m_Material": "materials/water" } """);
+        var slider = MakeObject<UpdateTextureOffset>(""" "m_Materials": { "m_OffsetTransform": ".", "m_Material": "materials/water" } """);
         slider.Transform.LocalPosition = new Vector3(5, 0.3f, 7);
 
         Step();
@@ -59,7 +59,7 @@ public sealed class SurfaceEffectTests : RenderingTest
     [Fact]
     public void AShellGoesOnOnceAndTakesOnlyItselfOffAtAnyQuality()
     {
-        SceneObject figure = Make("""
+        SceneObject figure = MakeObject("""
             { "components": { "ShellOutline": {}, "Renderer": { "Materials": ["materials/toon", "materials/ink"] } },
               "children": [{ "name": "Hat", "active": false, "components": { "Renderer": {} } }] }
             """);
