@@ -11,10 +11,10 @@ namespace Benchmarks;
 [IterationCount(3)]
 public class QualityBenchmarks
 {
-    private const int Frames = 60;
+    private const int Frames = 40;
 
     /// <summary>Only every so many frames are drawn, so that the few which are show a good part of the level.</summary>
-    private const int Stride = 10;
+    private const int Stride = 15;
 
     private static readonly (int Width, int Height) s_Size = (1280, 720);
 
@@ -41,6 +41,14 @@ public class QualityBenchmarks
     [IterationSetup(Target = nameof(High))]
     public void StartHigh() => Start(Quality.High);
 
+    [IterationSetup(Target = nameof(HighWithoutEffects))]
+    public void StartHighWithoutEffects()
+    {
+        Start(Quality.High);
+        MainCamera.Instance.GetComponent<QzSobelOutline>()!.Enabled = false;
+        MainCamera.Instance.GetComponentInChildren<AoCamera>()!.SceneObject.SetActive(false);
+    }
+
     [IterationSetup(Target = nameof(Medium))]
     public void StartMedium() => Start(Quality.Medium);
 
@@ -52,6 +60,9 @@ public class QualityBenchmarks
 
     [Benchmark(Baseline = true, OperationsPerInvoke = Frames)]
     public void High() => Play(Frames);
+
+    [Benchmark(OperationsPerInvoke = Frames)]
+    public void HighWithoutEffects() => Play(Frames);
 
     [Benchmark(OperationsPerInvoke = Frames)]
     public void Medium() => Play(Frames);

@@ -22,5 +22,6 @@ public static class ZimblerGame
         RegisterContentTypes();
         AskedLevel = level;
         Scenes.Load(FirstScene);
+        World.Post(QzScreenReduction.AddConsoleEntry);
     }
 }

@@ -10,9 +10,10 @@ public sealed class ClipEvent : IAuthoredRecord
 
     public int? Int;
     public float? Float;
+    public bool? Bool;
     public string? Text;
 
     internal object? Argument { get; private set; }
 
-    public void OnLoaded() => Argument = Text ?? (object?)Int ?? Float;
+    public void OnLoaded() => Argument = Text ?? Int ?? Float ?? (object?)Bool;
 }

@@ -31,6 +31,8 @@ public sealed class QzScreenReduction : Component
 
     private (int Width, int Height) ReducedSize => (Screen.Width / (int)m_CurrentFactor, Screen.Height / (int)m_CurrentFactor);
 
+    public static void AddConsoleEntry() => s_ArbiscopeID = Arbiscope.AddFunction(-1, Label, NextFactor);
+
     /// <summary>What its button does: the next coarser factor, and after the coarsest the full picture.</summary>
     public static void NextFactor()
     {
@@ -40,7 +42,7 @@ public sealed class QzScreenReduction : Component
 
     protected override void OnCreate()
     {
-        s_ArbiscopeID = Arbiscope.AddFunction(-1, Label, NextFactor);
+        AddConsoleEntry();
         m_Camera = GetComponent<Camera>();
         if (m_Camera == null)
         {
