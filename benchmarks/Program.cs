@@ -12,6 +12,9 @@ switch (args)
     case [WindowAllocations.Argument]:
         WindowAllocations.Measure();
         break;
+    case [WindowStutter.Argument]:
+        WindowStutter.Measure();
+        break;
     default:
         var job = BenchmarkDotNet.Jobs.Job.ShortRun.WithToolchain(InProcessEmitToolchain.Instance);
         BenchmarkSwitcher.FromAssembly(typeof(Program).Assembly).Run(args, DefaultConfig.Instance.AddJob(job));

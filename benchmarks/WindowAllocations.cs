@@ -14,27 +14,15 @@ internal static class WindowAllocations
 
     private const int BareFrames = 120;
 
-    public static void Measure()
+    public static void Measure() => WindowedLevel.Play("320x240", session =>
     {
-        DirectoryInfo data = Directory.CreateTempSubdirectory("zimbler-");
-        Options.TryParse(
-            ["--size", "320x240", "--no-smoothing", "--fixed-step", "--level", "solarsystem01-world1-level0", "--data", data.FullName], out Options options, out _);
-        using (var session = new Session(options, FolderContentSource.NearProgram()))
-        {
-            Report("Empty window", [.. Enumerable.Range(0, BareFrames).Select(_ => BytesOf(DrawNothing))]);
-            PlayLevel(session);
-        }
-
-        data.Delete(recursive: true);
-    }
+        Report("Empty window", [.. Enumerable.Range(0, BareFrames).Select(_ => BytesOf(DrawNothing))]);
+        PlayLevel(session);
+    });
 
     private static void PlayLevel(Session session)
     {
-        while (PlayerController.Instance == null || !PlayerController.Instance.GameRunning)
-        {
-            session.Frame();
-        }
-
+        WindowedLevel.WaitForTheHero(session);
         var player = new SimulatedPlayer();
         List<long> quiet = [], eventful = [];
         while (PlayerController.Instance.GameRunning)

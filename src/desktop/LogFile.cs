@@ -3,7 +3,7 @@ namespace Desktop;
 /// <summary>Writes the log to log.txt in the data folder, keeping the last run's, and errors to the terminal as well.</summary>
 internal sealed class LogFile : IDisposable
 {
-    private readonly StreamWriter? m_Writer;
+    private readonly TextWriter? m_Writer;
 
     public LogFile(string folder)
     {
@@ -16,7 +16,7 @@ internal sealed class LogFile : IDisposable
                 File.Move(path, Path.Combine(folder, "log-previous.txt"), overwrite: true);
             }
 
-            m_Writer = new StreamWriter(path) { AutoFlush = true };
+            m_Writer = TextWriter.Synchronized(new StreamWriter(path) { AutoFlush = true });
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {

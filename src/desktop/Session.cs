@@ -123,6 +123,9 @@ public sealed class Session : IDisposable
             DataFolder = dataFolder,
             LocalBundles = new DiskDataFolder(content.LocalBundlesFolder),
             Http = new SystemHttp(),
+
+            // A screenshot must show the same moment every time, so its run waits for no other thread.
+            Workshop = m_Options.Screenshot == null ? new Workshop() : null,
             Device = new SystemDevice(dataFolder) { ReadClipboard = Raylib.GetClipboardText_, WriteClipboard = Raylib.SetClipboardText },
         };
     }

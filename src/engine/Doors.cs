@@ -17,4 +17,7 @@ public sealed class Doors
     public IDevice Device { get; set; } = new MemoryDevice();
 
     public IHttp Http { get; set; } = new MemoryHttp();
+
+    /// <summary>The other cores. Without it, meshes and sounds are built only when something asks for them.</summary>
+    public Workshop? Workshop { get; set; }
 }

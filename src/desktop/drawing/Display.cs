@@ -1,12 +1,17 @@
+using System.Diagnostics;
+
 namespace Desktop;
 
 /// <summary>Turns the world into the window's picture. It may be made before the window, to give the font a head start.</summary>
 public sealed class Display : IDisposable
 {
+    private static readonly TimeSpan s_WorkshopTime = TimeSpan.FromMilliseconds(8);
+
     private readonly CanvasDrawer m_Canvases;
+    private readonly Action<Asset> m_Install;
     private int m_SeenReloads;
 
-    public Display() => m_Canvases = new CanvasDrawer(Scene);
+    public Display() => (m_Canvases, m_Install) = (new CanvasDrawer(Scene), Scene.Install);
 
     public SceneDrawer Scene { get; } = new();
 
@@ -33,6 +38,7 @@ public sealed class Display : IDisposable
             m_Canvases.ForgetChangedShaders();
         }
 
+        ServeWorkshop();
         Camera.RenderAll();
         Scene.EndFrame();
     }
@@ -41,6 +47,16 @@ public sealed class Display : IDisposable
     {
         m_Canvases.Dispose();
         Scene.Dispose();
+    }
+
+    private void ServeWorkshop()
+    {
+        long start = Stopwatch.GetTimestamp();
+        bool more = true;
+        while (more && Stopwatch.GetElapsedTime(start) < s_WorkshopTime)
+        {
+            more = World.Doors.Workshop?.WorkOnePiece(m_Install) ?? false;
+        }
     }
 
     private void Paint(Camera camera)

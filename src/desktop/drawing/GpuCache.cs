@@ -1,8 +1,8 @@
 namespace Desktop;
 
-/// <summary>What the graphics card holds for the engine's assets. What was not drawn for a while is given back.</summary>
+/// <summary>What the graphics card holds for the engine's assets. What was not drawn for a while is given back, unless it has a file of its own.</summary>
 internal sealed class GpuCache<TAsset, TCopy>(Func<TAsset, TCopy> make) : IDisposable
-    where TAsset : class
+    where TAsset : Asset
     where TCopy : class, IDisposable
 {
     private Dictionary<TAsset, TCopy> m_Used = new(256, ReferenceEqualityComparer.Instance);
@@ -32,9 +32,16 @@ internal sealed class GpuCache<TAsset, TCopy>(Func<TAsset, TCopy> make) : IDispo
     /// <summary>Releases all that was not asked for since the sweep before.</summary>
     public void Sweep()
     {
-        foreach (var (_, copy) in m_Idle)
+        foreach (var (asset, copy) in m_Idle)
         {
-            copy.Dispose();
+            if (asset != null && asset.Path != "")
+            {
+                m_Used[asset] = copy;
+            }
+            else
+            {
+                copy.Dispose();
+            }
         }
 
         m_Idle.Clear();
@@ -43,7 +50,12 @@ internal sealed class GpuCache<TAsset, TCopy>(Func<TAsset, TCopy> make) : IDispo
 
     public void Dispose()
     {
-        Sweep();
-        Sweep();
+        foreach (var copy in m_Used.Values.Concat(m_Idle.Values))
+        {
+            copy.Dispose();
+        }
+
+        m_Used.Clear();
+        m_Idle.Clear();
     }
 }

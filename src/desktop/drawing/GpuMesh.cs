@@ -20,14 +20,18 @@ internal sealed unsafe class GpuMesh(Mesh mesh) : IDisposable
     // Raylib draws with 16-bit indices only; a larger mesh is written out corner by corner.
     private bool Indexed => mesh.Positions.Length <= ushort.MaxValue;
 
-    /// <summary>Draws a stretch of the instances that lie in the buffer.</summary>
-    public void Draw(uint instanceBuffer, int first, int count)
+    public void Refresh()
     {
         if (m_Version != mesh.Version)
         {
             Upload();
         }
+    }
 
+    /// <summary>Draws a stretch of the instances that lie in the buffer.</summary>
+    public void Draw(uint instanceBuffer, int first, int count)
+    {
+        Refresh();
         Rlgl.EnableVertexArray(m_Array);
         Rlgl.EnableVertexBuffer(instanceBuffer);
         for (uint i = 0; i < InstanceAttributes; i++)

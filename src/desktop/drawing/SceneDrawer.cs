@@ -41,6 +41,7 @@ public sealed unsafe partial class SceneDrawer : IDisposable
 
     public void Draw(Camera camera)
     {
+        Rehearse(camera);
         m_List.Gather(camera);
         if (IsDrawnAside(camera))
         {

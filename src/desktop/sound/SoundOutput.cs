@@ -18,9 +18,5 @@ public sealed class SoundOutput : IDisposable
 
     public void Hush() => m_Mix.Hush();
 
-    public void Dispose()
-    {
-        m_Renderer.Dispose();
-        m_Device.Dispose();
-    }
+    public void Dispose() => m_Device.Dispose();
 }

@@ -8,9 +8,6 @@ public abstract class AudioClip : Asset
     private readonly Lock m_Rendering = new();
     private volatile Rendered? m_Rendered;
 
-    /// <summary>A clip has come from its file, so it may be played soon.</summary>
-    public static event Action<AudioClip>? Arrived;
-
     /// <summary>Seconds at pitch 1.</summary>
     public abstract float Length { get; }
 
@@ -37,8 +34,6 @@ public abstract class AudioClip : Asset
     public static int FramesIn(double seconds) => (int)Math.Round(seconds * SampleRate);
 
     protected abstract float[] Render();
-
-    protected override void OnLoaded() => Arrived?.Invoke(this);
 
     private sealed record Rendered(int Revision, float[] Samples);
 }

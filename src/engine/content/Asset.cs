@@ -25,6 +25,7 @@ public abstract class Asset : EngineObject
     {
         Revision++;
         OnLoaded();
+        World.Doors.Workshop?.Take(this);
     }
 
     /// <summary>The fields are filled: after reading, after copying, and again when the file has changed.</summary>

@@ -6,6 +6,7 @@ namespace Engine;
 /// </summary>
 public class Mesh : Asset
 {
+    private readonly Lock m_Building = new();
     private Vector3[] m_Positions = [];
     private Vector3[] m_Normals = [];
     private Colour32[] m_Colours = [];
@@ -15,7 +16,7 @@ public class Mesh : Asset
     private int[] m_Triangles = [];
     private Bounds m_Bounds;
     private int m_Version;
-    private int m_BuiltRevision = -1;
+    private volatile int m_BuiltRevision = -1;
 
     public Vector3[] Positions => Built().m_Positions;
 
@@ -59,7 +60,6 @@ public class Mesh : Asset
             return;
         }
 
-        m_BuiltRevision = Revision;
         m_Positions = positions;
         m_Triangles = triangles;
         m_Normals = normals is { Length: > 0 } ? normals : SmoothNormals(positions, triangles);
@@ -68,6 +68,7 @@ public class Mesh : Asset
         m_Glow = glow ?? [];
         m_Sway = sway ?? [];
         MarkChanged();
+        m_BuiltRevision = Revision;
     }
 
     /// <summary>To be called after writing into the arrays in place.</summary>
@@ -94,11 +95,30 @@ public class Mesh : Asset
     {
         if (m_BuiltRevision != Revision)
         {
-            m_BuiltRevision = Revision;
-            Build();
+            BuildOnce();
         }
 
         return this;
+    }
+
+    // The workshop and a frame may ask at the same time; the second waits for the first.
+    private void BuildOnce()
+    {
+        lock (m_Building)
+        {
+            int revision = Revision;
+            try
+            {
+                if (m_BuiltRevision != revision)
+                {
+                    Build();
+                }
+            }
+            finally
+            {
+                m_BuiltRevision = revision;
+            }
+        }
     }
 
     private static Vector3[] SmoothNormals(Vector3[] positions, int[] triangles)

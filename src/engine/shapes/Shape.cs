@@ -9,20 +9,28 @@ public sealed class Shape : Mesh
     /// <summary>How far its top bends in a wind of strength 1. What lies at or below its origin stands still.</summary>
     public float Bend;
 
-    private bool m_Building;
+    // Several threads may include one shape at the same time.
+    [ThreadStatic] private static HashSet<Shape>? s_Building;
 
     /// <summary>The faces of all parts; what has no colour yet is left for the shape that includes this one.</summary>
     internal List<Corner[]> BuildFaces()
     {
-        if (m_Building)
+        if (!(s_Building ??= []).Add(this))
         {
             Logger.Error($"[Shape] {Name} includes itself");
             return [];
         }
 
-        m_Building = true;
-        List<Corner[]> faces = [.. Parts.SelectMany(part => part.Build())];
-        m_Building = false;
+        List<Corner[]> faces;
+        try
+        {
+            faces = [.. Parts.SelectMany(part => part.Build())];
+        }
+        finally
+        {
+            s_Building.Remove(this);
+        }
+
         if (Bend != 0 && faces.Count > 0)
         {
             Loosen(faces);

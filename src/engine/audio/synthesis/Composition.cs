@@ -70,7 +70,6 @@ public abstract class Composition : AudioClip
         double beats = read.Select(reader => reader.Beats).DefaultIfEmpty().Max();
         m_Parts = [.. read.Select((reader, i) => new Part(Tracks[i], Tracks[i].Instrument!, Loop ? reader.RepeatedFor(beats) : reader.Notes))];
         m_Beats = beats;
-        base.OnLoaded();
     }
 
     protected override float[] Render()

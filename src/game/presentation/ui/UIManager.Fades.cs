@@ -11,6 +11,9 @@ public sealed partial class UIManager
 
     public delegate void FadeCallback();
 
+    /// <summary>While a fade runs, and while it has left the screen covered.</summary>
+    public bool IsFading => m_FadeImage != null && m_FadeImage.SceneObject.ActiveSelf;
+
     public Colour FadeColour
     {
         get => m_FadeImage != null ? m_FadeImage.Colour.WithAlpha(1f) : Colour.White;

@@ -84,6 +84,7 @@ public sealed partial class UIManager
         m_StorageArea = DuplicatePanelArea(displayArea, "Area_Storage");
         m_PoolArea = DuplicatePanelArea(displayArea, "Area_Pool");
         m_DeleteArea = DuplicatePanelArea(displayArea, "Area_Delete");
+        World.Doors.Workshop?.LoadAhead(m_PanelFolder + "/");
         foreach (PooledPanel pooled in m_UIPanels)
         {
             if (pooled.Panel == null)
@@ -113,7 +114,7 @@ public sealed partial class UIManager
         return entry >= 0 ? InstantiatePanel(m_UIPanels[entry].Panel!) : null;
     }
 
-    // The folder's panels join the list when they are first asked for, so the start does not wait for screens that may never open.
+    // The folder's panels join the list when they are first asked for.
     private int EntryOf(Type type)
     {
         int entry = Array.FindIndex(m_UIPanels, pooled => IsOfClass(pooled.Panel, type));

@@ -15,6 +15,7 @@ public abstract class BootLoadingService : LoadingService
         // The interface scene takes the place of the landing scene long before the boot is over.
         screen.Root.MakePersistent();
         screen.LoadingService = this;
+        World.Doors.Workshop?.LoadAhead(Resources.Folder);
         restartLoadingPopup.SetActive(false);
         OnError += () =>
         {

@@ -26,7 +26,8 @@ public sealed class LevelLoadingService : LoadingService
             new UnloadScene(SceneNames.Ship, LevelJobIDs.UnloadShip),
             new UnloadScene(SceneNames.PlanetNavigation, LevelJobIDs.UnloadPlanet),
             new DownloadLevelBundle(LevelJobIDs.DownloadLevel, bundleName, AssetBundleManager.AnyQueue),
-            service.m_SceneJob);
+            service.m_SceneJob,
+            new PrepareContent(LevelJobIDs.PrepareLevel, LevelJobIDs.LoadLevel));
     }
 
     /// <summary>Stops for good and leaves no level behind, not even one that was about to come to life.</summary>

@@ -5,5 +5,6 @@ public sealed class ShipLoadingService : LoadingService
 {
     public static ShipLoadingService Load() => Launch(
         new ShipLoadingService(),
-        new LoadMultiScene([SceneNames.Ship], ShipLoadJobIDs.LoadShip, allowSceneActivation: true, LoadPriority.Low, LocalisationEnum.Loading));
+        new LoadMultiScene([SceneNames.Ship], ShipLoadJobIDs.LoadShip, allowSceneActivation: true, LoadPriority.Low, LocalisationEnum.Loading),
+        new PrepareContent(ShipLoadJobIDs.LoadShipUI, ShipLoadJobIDs.LoadShip));
 }

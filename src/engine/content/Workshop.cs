@@ -1,0 +1,83 @@
+using System.Collections.Concurrent;
+
+namespace Engine;
+
+/// <summary>
+/// Builds meshes and sounds on the other cores as soon as they are loaded, so that no frame has to when they first show.
+/// A file is loaded with the first that names it, so this reaches all that a scene could ever make from its fields.
+/// </summary>
+public sealed class Workshop
+{
+    private readonly TaskFactory m_Bench = Hands(Math.Max(1, Environment.ProcessorCount - 1));
+
+    // Music takes seconds. It has a hand of its own, and no loading screen waits for it.
+    private readonly TaskFactory m_MusicBench = Hands(1);
+    private readonly ConcurrentQueue<Asset> m_Built = new();
+    private readonly Queue<string> m_FilesAhead = new();
+    private int m_Unfinished;
+
+    public bool IsBusy => m_Unfinished > 0 || m_FilesAhead.Count > 0;
+
+    /// <summary>For a folder whose templates no field names, because code asks for them when it needs them.</summary>
+    public void LoadAhead(string folder)
+    {
+        foreach (string file in Content.Files)
+        {
+            if (file.StartsWith(folder, StringComparison.Ordinal) && file.EndsWith(Content.TemplateExtension, StringComparison.Ordinal))
+            {
+                m_FilesAhead.Enqueue(file);
+            }
+        }
+    }
+
+    /// <summary>Does one piece of what only the main thread can do: loads a template, or hands a built asset over. False when there is none.</summary>
+    public bool WorkOnePiece(Action<Asset> install)
+    {
+        if (m_FilesAhead.TryDequeue(out string? file))
+        {
+            Content.Cache.Template(file);
+            return true;
+        }
+
+        if (!m_Built.TryDequeue(out Asset? asset))
+        {
+            return false;
+        }
+
+        m_Unfinished--;
+        Callbacks.Guard(null, asset, install);
+        return true;
+    }
+
+    internal void Take(Asset asset)
+    {
+        if (asset is MusicClip)
+        {
+            m_MusicBench.StartNew(() => Build(asset));
+        }
+        else if (asset is Mesh or Texture or Material or AudioClip)
+        {
+            m_Unfinished++;
+            m_Bench.StartNew(() =>
+            {
+                Build(asset);
+                m_Built.Enqueue(asset);
+            });
+        }
+    }
+
+    private static TaskFactory Hands(int count) => new(new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, count).ConcurrentScheduler);
+
+    private static void Build(Asset asset)
+    {
+        try
+        {
+            _ = (asset as Shape)?.Triangles;
+            _ = (asset as AudioClip)?.Samples;
+        }
+        catch (Exception exception)
+        {
+            World.Post(() => Logger.Exception(exception, asset));
+        }
+    }
+}

@@ -1,0 +1,60 @@
+namespace Tests;
+
+/// <summary>The test stands in for the window: it takes what the workshop has built.</summary>
+public sealed class WorkshopTests : GameTest
+{
+    private readonly Workshop m_Workshop = new();
+    private readonly HashSet<Asset> m_Installed = [];
+
+    [Fact]
+    public void WhatOnlyAFieldOfAFieldNamesIsBuiltAsItWouldHaveBeenOnTheMainThread()
+    {
+        const string Firs = "themes/mossbell/shapes/hills/firs";
+        Vector3[] expected = Content.Load<Mesh>(Firs)!.Positions;
+        Restart();
+        World.Doors.Workshop = m_Workshop;
+        AddFile("bang.object", $$"""{ "components": { "Renderer": { "Mesh": "{{Firs}}" }, "AudioSource": { "Clip": "ui/sounds/tick" } } }""");
+
+        MakeObject<SplashManager>(""" "m_PoolTemplate": ["bang", "themes/mossbell/scenery/grove"], "m_PoolCount": 0 """);
+        TakeEverything();
+
+        Assert.Equal(expected, m_Installed.OfType<Mesh>().Single(mesh => mesh.Path == Firs).Positions);
+        Assert.NotNull(m_Installed.OfType<AudioClip>().Single().SamplesIfReady);
+    }
+
+    [Fact]
+    public void TheBootAndALevelWaitForItAndAfterThemALevelLoadsNothingNew()
+    {
+        World.Doors.Workshop = m_Workshop;
+        Player.Launch();
+        Run(5f, dt: 0.1f);
+        Assert.NotNull(InitialLoadingScreen.Instance);
+        TakeEverything();
+        RunUntilAboard();
+
+        Content.Read<Shape>(System.Text.Json.JsonElement.Parse("{}"));
+        Player.Click("Play");
+        Run(10f, dt: 0.1f);
+        Assert.False(GeneratedTrackManager.Instance.LevelLoaded);
+        TakeEverything();
+
+        Player.PlayToRow(3);
+        Player.Die();
+        Player.PlayToRow(5);
+        UIManager.Instance.GetPanel<ConnectionPopup>();
+        m_Installed.Clear();
+        TakeEverything();
+        Assert.Empty(m_Installed.Select(asset => asset.Path));
+    }
+
+    private void TakeEverything()
+    {
+        while (m_Workshop.IsBusy)
+        {
+            if (!m_Workshop.WorkOnePiece(asset => m_Installed.Add(asset)))
+            {
+                Thread.Yield();
+            }
+        }
+    }
+}
