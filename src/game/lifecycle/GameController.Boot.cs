@@ -112,6 +112,9 @@ public sealed partial class GameController
             Settings.Instance.FirstPlayedDate = Time.UtcNow.Ticks;
         }
 
+        // From its first use on it refills the lives, beginning with those that came due while the game was closed.
+        _ = LivesManager.Instance;
+
         SetState(State.Loading);
         CreateCollectableStores();
         InputManager.OnBack += OnBackButton;

@@ -4,4 +4,10 @@ namespace Zimbler.StandIns;
 public abstract class BoostBase
 {
     public bool BoostActive => false;
+
+    public BoostID BoostID { get; init; } = null!;
+
+    public string BoostName => LocalisationManager.Instance.GetLocalisation($"Boost_{BoostID.ID}");
+
+    public void IncreaseBoostQuantity(int count) => GameProgress.Instance.GetBoostUserData(BoostID.ID).Quantity += count;
 }

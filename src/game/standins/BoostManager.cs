@@ -8,6 +8,8 @@ public static class BoostManager
     public static T? GetBoost<T>()
         where T : BoostBase => null;
 
+    public static BoostBase? GetBoost(BoostID id) => new StockedBoost { BoostID = id };
+
     public static void TurnOffAllBoosts()
     {
     }
@@ -27,4 +29,6 @@ public static class BoostManager
     public static void DecreaseActiveBoosts()
     {
     }
+
+    private sealed class StockedBoost : BoostBase;
 }

@@ -3,6 +3,8 @@ namespace Zimbler.StandIns;
 /// <summary>Stands in for the live events: none is running.</summary>
 public static class EventManager
 {
+    public static EventBase? GetEvent(EventID id) => id == EventID.None ? null : new EventBase(id);
+
     public static CoinMelody? GetCoinMelody(eMelodyTypes type) => null;
 
     public static bool GetEventLevelMusic(EventID eventLevel, out AudioControllerNew.AmbientClip music)

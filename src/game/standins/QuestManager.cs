@@ -10,6 +10,10 @@ public static partial class QuestManager
     {
     }
 
+    public static void OnSpendCurrency(QuestSpendXCurrency.eCurrency currency, int amount)
+    {
+    }
+
     public static void OnLoadComplete()
     {
     }

@@ -79,6 +79,15 @@ public sealed class Wallet : File<Wallet>
         }
     }
 
+    /// <summary>Has the screens show the balances and the lives anew. No setter does that by itself.</summary>
+    public static void RefreshDisplays()
+    {
+        if (GameController.Instance != null)
+        {
+            GameController.Instance.UpdateCurrencyUI();
+        }
+    }
+
     public override void Reset()
     {
         base.Reset();

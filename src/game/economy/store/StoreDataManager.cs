@@ -1,11 +1,24 @@
 namespace Zimbler.Economy;
 
 /// <summary>Everything that can be bought or won: the storefronts and the timed bundles.</summary>
-public sealed partial class StoreDataManager : StaticDataManagerBase<StoreDataManager, StoreDataManagerCache>
+public sealed class StoreDataManager : StaticDataManagerBase<StoreDataManager, StoreDataManagerCache>
 {
     public const string CoinsStorefront = "Coins";
     public const string ContinuesStorefront = "Continues";
     public const string ReplicatorSpinsStorefront = "ReplicatorSpins";
+
+    private StoreBundleSelector? m_BundleSelector;
+
+    public StoreBundleSelector StoreBundleSelector
+    {
+        get
+        {
+            LoadCurrentBundles();
+            return m_BundleSelector;
+        }
+    }
+
+    public DynamicStoreItem? PromotedBundle => StoreBundleSelector.GetBundle(DynamicStoreItemCollection.eStoreFrontType.Main);
 
     public int NumberOfStorefronts => Cache.Storefronts.Length;
 
@@ -14,6 +27,16 @@ public sealed partial class StoreDataManager : StaticDataManagerBase<StoreDataMa
     public int FeaturedItemsRefreshDays => Cache.FeaturedItemsRefreshDays;
 
     public bool HideBundleOnPurchase => Cache.HideBundleOnPurchase;
+
+    [System.Diagnostics.CodeAnalysis.MemberNotNull(nameof(m_BundleSelector))]
+    public void LoadCurrentBundles()
+    {
+        if (m_BundleSelector == null)
+        {
+            m_BundleSelector = new StoreBundleSelector();
+            m_BundleSelector.LoadBundles();
+        }
+    }
 
     /// <summary>From the first storefront that has it, or else from the timed bundles.</summary>
     public StoreItem? GetStoreItem(StoreItemID? id) => id == null ? null : Cache.Items.FirstOrDefault(item => item.GetID == id);
@@ -40,6 +63,8 @@ public sealed partial class StoreDataManager : StaticDataManagerBase<StoreDataMa
         }
         return storefront;
     }
+
+    public Storefront? StorefrontHolding(string itemName) => Array.Find(Cache.Storefronts, storefront => storefront?.GetStoreItem(itemName) != null);
 
     public DynamicStoreItemCollection? GetDynamicStorefront(DynamicStoreItemCollection.eStoreFrontType type) =>
         Cache.DynamicStorefronts.ElementAtOrDefault((int)type);

@@ -1,7 +1,7 @@
 namespace Zimbler.Economy;
 
 /// <summary>Anything the game prices or hands out: some costs and some rewards. A gift is an item whose cost is free.</summary>
-public class StoreItem : IValidatable
+public partial class StoreItem : IValidatable
 {
     [NotNull, StringMinLength(3)] private string? m_ItemName;
     private InspectorLocalisation m_LocalisationName;
@@ -12,6 +12,20 @@ public class StoreItem : IValidatable
     [NotNull(Elements = true), MinSize(1)] private CostItem[]? m_CostsArray;
     [NotNull(Elements = true), MinSize(1), Validate] private RewardItem[]? m_RewardsArray;
 
+    public StoreItem()
+    {
+    }
+
+    /// <summary>An item for one occasion, which no storefront holds.</summary>
+    public StoreItem(
+        string name, LocalisationEnum screenName, StoreTemplateField? picture, StoreTemplateField? model,
+        bool consumable, CostItem[] costs, RewardItem[] rewards)
+    {
+        (m_ItemName, m_LocalisationName) = (name, new InspectorLocalisation(screenName));
+        (m_2DSpriteTemplatePath, m_3DMeshTemplatePath) = (picture, model);
+        (m_IsConsumable, m_CostsArray, m_RewardsArray) = (consumable, costs, rewards);
+    }
+
     public string Name => m_ItemName ?? "UNKNOWN";
 
     public StoreItemID? GetID => m_ID?.StoreItemID;
@@ -21,11 +35,7 @@ public class StoreItem : IValidatable
     public string ItemScreenName => m_LocalisationName.LocalisedText;
 
     /// <summary>The name with the amount in place of its {0} or after it, where there is just one amount to tell.</summary>
-    public string ItemScreenNameWithAmount => Rewards is [{ GetRewardAmount: > 0 } reward]
-        ? ItemScreenName.Contains("{0}")
-            ? ItemScreenName.Replace("{0}", reward.GetRewardAmountString)
-            : $"{ItemScreenName} x{reward.GetRewardAmountString}"
-        : ItemScreenName;
+    public string ItemScreenNameWithAmount => Rewards is [{ } reward] ? reward.WithAmount(ItemScreenName) : ItemScreenName;
 
     public bool IsConsumable => m_IsConsumable;
 
@@ -35,7 +45,9 @@ public class StoreItem : IValidatable
 
     public bool NonConsumablePurchased => !m_IsConsumable && Rewards.Any(reward => reward is { BeenPurchased: true });
 
-    public string? Get2DTemplatePath => m_2DSpriteTemplatePath?.ResourcePath;
+    public virtual string? Get2DTemplatePath => m_2DSpriteTemplatePath?.ResourcePath;
+
+    public SceneObject? Get2DTemplate => m_2DSpriteTemplatePath?.Template;
 
     public string? Get3DTemplatePath() => m_3DMeshTemplatePath?.ResourcePath;
 

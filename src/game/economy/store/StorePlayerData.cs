@@ -27,9 +27,24 @@ public sealed partial class StorePlayerData
         Maximum = 4,
     }
 
+    public ePlayerType PlayerType => MiscData.Instance.PlayerRunningMetaValue switch
+    {
+        var value when value <= StoreDataManager.Instance.PlayerTypeMaxValue(ePlayerType.Grind) => ePlayerType.Grind,
+        var value when value <= StoreDataManager.Instance.PlayerTypeMaxValue(ePlayerType.Average) => ePlayerType.Average,
+        _ => ePlayerType.Maximum,
+    };
+
+    /// <summary>That of the file it lies in.</summary>
+    public bool IsDirty
+    {
+        get => m_SaveFile is { IsDirty: true };
+        set => m_SaveFile?.IsDirty = value;
+    }
+
+    /// <summary>Also true, whatever was set, while the shop's next bundle is waiting to be picked.</summary>
     public bool HasUnseenOffers
     {
-        get => m_NewOffers;
+        get => m_NewOffers || IsNextBundleDue(DynamicStoreItemCollection.eStoreFrontType.Main);
         set => Set(ref m_NewOffers, value);
     }
 
@@ -42,9 +57,43 @@ public sealed partial class StorePlayerData
     /// <summary>Names the file that a change makes dirty.</summary>
     public void SetSaveFile(SaveData.File file) => m_SaveFile = file;
 
+    public StoreItem? GetCurrentFeaturedItem(int index) => FeaturedSlot(index)?.CurrentItem;
+
+    public void SetCurrentFeaturedItem(int index, StoreItem? item)
+    {
+        if (FeaturedSlot(index) is { } slot)
+        {
+            slot.CurrentItem = item;
+            IsDirty = true;
+        }
+    }
+
+    public bool HasPurchasedFeaturedItemToday(int index) => FeaturedSlot(index) is { HasBeenPurchasedToday: true };
+
+    /// <summary>Call it in the success step of the purchase, so that it is saved with it.</summary>
+    public void PurchaseFeaturedItem(int index)
+    {
+        if (FeaturedSlot(index, "Purchased a featured item where slot index is out of range") is { } slot)
+        {
+            slot.TimeLastPurchasedFeatured = DateTimeHelpers.NormalizedDateTime(Time.UtcNow);
+            IsDirty = true;
+        }
+    }
+
+    private ShopFeaturedItem.SaveData? FeaturedSlot(int index, string complaint = "Featured item slot index is out of range")
+    {
+        ShopFeaturedItem.SaveData? slot = m_FeaturedItems.ElementAtOrDefault(index);
+        if (slot == null)
+        {
+            Logger.Error(complaint);
+        }
+
+        return slot;
+    }
+
     private void Set<T>(ref T field, T value)
     {
         field = value;
-        m_SaveFile?.IsDirty = true;
+        IsDirty = true;
     }
 }

@@ -1,3 +1,5 @@
+using System.Text.Json;
+
 namespace Zimbler.Economy;
 
 /// <summary>A named list of store items.</summary>
@@ -11,6 +13,24 @@ public sealed class Storefront : IValidatable
     public int StoreItemArrayLength => m_StoreItemArray?.Length ?? 0;
 
     public IEnumerable<StoreItem> Items => (m_StoreItemArray ?? []).OfType<StoreItem>();
+
+    /// <summary>A scene writes a storefront as the static data does.</summary>
+    public static Storefront FromContent(JsonElement json)
+    {
+        JsonResult result = SerializerConstructor.GetSerializer().TryRead(json.GetRawText(), out Storefront? storefront);
+        return result.Succeeded && storefront != null ? storefront : throw new FormatException(result.ToString());
+    }
+
+    public void SetName(string? name)
+    {
+        if (string.IsNullOrEmpty(name))
+        {
+            Logger.Error("[Storefront] Input name string is null or empty");
+            return;
+        }
+
+        m_StorefrontName = name;
+    }
 
     /// <summary>Ignores case.</summary>
     public StoreItem? GetStoreItem(string? name)

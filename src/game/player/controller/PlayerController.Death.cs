@@ -72,7 +72,7 @@ public sealed partial class PlayerController
     {
         if (Game.DeathEnable)
         {
-            LivesManager.SpendLife();
+            LivesManager.Instance.SpendLife();
         }
     }
 
@@ -174,7 +174,7 @@ public sealed partial class PlayerController
         }
         else if (!IsInvoking(nameof(ShowContinuePopUp)))
         {
-            if (Game.DeathEnable && !LivesManager.InfiniteLivesActive)
+            if (Game.DeathEnable && !LivesManager.Instance.InfiniteLivesActive)
             {
                 LoseLifeUI.Show();
             }

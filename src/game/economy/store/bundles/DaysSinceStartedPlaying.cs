@@ -5,5 +5,10 @@ public sealed class DaysSinceStartedPlaying : DynamicStoreCondition
 {
     private int m_DaysGreaterOrEqualTo = 1;
 
-    public int DaysGreaterOrEqualTo => m_DaysGreaterOrEqualTo;
+    public override Type ConditionType => Type.DaysSinceStartedPlaying;
+
+    public override bool IsSatisfied =>
+        Time.UtcNow.Ticks >= Settings.Instance.FirstPlayedDate.Value + m_DaysGreaterOrEqualTo * DateTimeHelpers.TicksPerPeriod;
+
+    public override string ToString() => $"Been playing for at least {m_DaysGreaterOrEqualTo} days";
 }

@@ -3,6 +3,8 @@ namespace Zimbler.Economy;
 /// <summary>A bundle that is offered for a while, when all its conditions hold.</summary>
 public sealed class DynamicStoreItem : StoreItem
 {
+    private const string DefaultPicture = "store/bundle";
+
     private ShopMain.eBundleDesign m_ShopArt;
     private BundlePopupBannerArt.eArt m_PopupArt;
     private bool m_ShowPromotionalText;
@@ -32,4 +34,42 @@ public sealed class DynamicStoreItem : StoreItem
     public EventID Event => m_AssociatedEvent;
 
     public DynamicStoreCondition[] Conditions => m_Conditions ?? [];
+
+    public override string Get2DTemplatePath => base.Get2DTemplatePath ?? DefaultPicture;
+
+    public bool IsAvailable =>
+        (m_NumberOfPossiblePurchases <= 0 || History.NumberOfTimesBundlePurchased(this) < m_NumberOfPossiblePurchases)
+        && Array.TrueForAll(Conditions, condition => condition.IsSatisfied);
+
+    public bool BundleRejected =>
+        m_NumberOfAppearancesTillRejected > 0 && History.NumberOfTimesBundleExpired(this) >= m_NumberOfAppearancesTillRejected;
+
+    public bool BundleEverPurchased => History.NumberOfTimesBundlePurchased(this) > 0;
+
+    /// <summary>The end of its latest appearance; now, if it has had none.</summary>
+    public DateTime ExpiryTime
+    {
+        get
+        {
+            if (GetData() is { } record)
+            {
+                return record.ExpiryTime;
+            }
+
+            Logger.Warning("Can't find save data for dynamic store item");
+            return Time.UtcNow;
+        }
+    }
+
+    public TimeSpan TimeRemaining => new(Math.Max(0, ExpiryTime.Ticks - Time.UtcNow.Ticks));
+
+    private static StorePlayerData History => MiscData.Instance.StorePlayerData;
+
+    public StorePlayerData.BundleData? GetData() => History.GetBundleData(this);
+
+    protected override void OnPurchased()
+    {
+        History.OnPurchase(this);
+        StoreDataManager.Instance.StoreBundleSelector.BoughtBundle(this);
+    }
 }

@@ -41,4 +41,7 @@ public sealed class DynamicStoreItemCollection
     public DynamicStoreItem this[int index] => (m_Items ?? [])[index];
 
     public DynamicStoreItem? Find(StoreItemID id) => Items.FirstOrDefault(bundle => bundle.GetID == id);
+
+    public DateTime NextBundleTime(DateTime start) =>
+        m_NewBundle == eAutoChangeBundles.EveryDay ? DateTimeHelpers.AddDaysNormalized(start, 1) : DateTime.MaxValue;
 }

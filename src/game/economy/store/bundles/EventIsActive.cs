@@ -6,4 +6,8 @@ public sealed class EventIsActive : DynamicStoreCondition
     private EventID m_EventID;
 
     public EventID EventID => m_EventID;
+
+    public override Type ConditionType => Type.EventIsActive;
+
+    public override bool IsSatisfied => EventManager.GetEvent(m_EventID) is { EventInProgress: true, EventComplete: false };
 }

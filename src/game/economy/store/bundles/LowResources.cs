@@ -13,7 +13,15 @@ public sealed class LowResources : DynamicStoreCondition
         Lives,
     }
 
-    public Resource Kind => m_Resource;
+    public override Type ConditionType => Type.LowResources;
 
-    public int LessOrEqualTo => m_LessOrEqualTo;
+    public override bool IsSatisfied => m_Resource switch
+    {
+        Resource.Coins => Wallet.CurrencyCoins <= m_LessOrEqualTo,
+        Resource.Gems => Wallet.CurrencyGems <= m_LessOrEqualTo,
+        Resource.Lives => LivesManager.Instance.NumberOfLives <= m_LessOrEqualTo,
+        _ => false,
+    };
+
+    public override string ToString() => $"{m_Resource} is <= {m_LessOrEqualTo}";
 }

@@ -8,5 +8,7 @@ public sealed class ReachedEventTier : DynamicStoreCondition
 
     public EventID EventID => m_EventID;
 
-    public int RewardTierReached => m_RewardTierReached;
+    public override Type ConditionType => Type.ReachedEventTier;
+
+    public override bool IsSatisfied => EventManager.GetEvent(m_EventID)?.CurrentRewardTier >= m_RewardTierReached;
 }

@@ -1,4 +1,25 @@
 namespace Zimbler.Economy;
 
 /// <summary>Paid by watching an advert.</summary>
-public sealed class AdvertCostItem : CostItem;
+public sealed class AdvertCostItem : CostItem
+{
+    public override string GetName => "";
+
+    public override string GetAmountString => Text(LocalisationEnum.Free);
+
+    public override bool CanAfford() => QzAdManager.Instance != null && QzAdManager.Instance is { AdsInitialised: true, AdReady: true };
+
+    public override void DeductCost(StoreItem item, Action? success, Action? failure)
+    {
+        if (CanAfford())
+        {
+            QzAdManager.Instance.ShowRewardedAd(item.PurchaseLocation, item.GetID is { } id ? id.ID : item.Name, success, failure);
+            return;
+        }
+
+        UIManager.Instance.Push<TextAlertPopup>()?.InitialSetup(Text(LocalisationEnum.Error_NoInternet), null);
+        failure?.Invoke();
+    }
+
+    public override string ToString() => "Advert Cost";
+}

@@ -1,4 +1,16 @@
 namespace Zimbler.Economy;
 
 /// <summary>Paid in coins.</summary>
-public sealed class CoinCostItem : CurrencyCostItem;
+public sealed class CoinCostItem(int amount) : CurrencyCostItem(amount)
+{
+    public CoinCostItem()
+        : this(0)
+    {
+    }
+
+    public override string GetName => "Coin";
+
+    protected override QuestSpendXCurrency.eCurrency Currency => QuestSpendXCurrency.eCurrency.Coin;
+
+    protected override int Balance { get => Wallet.CurrencyCoins; set => Wallet.CurrencyCoins = value; }
+}

@@ -1,4 +1,13 @@
 namespace Zimbler.Economy;
 
 /// <summary>The price of a gift.</summary>
-public sealed class FreeCostItem : CostItem;
+public sealed class FreeCostItem : CostItem
+{
+    public override string GetName => "Free";
+
+    public override string GetAmountString => Text(LocalisationEnum.Free);
+
+    public override bool CanAfford() => true;
+
+    public override void DeductCost(StoreItem item, Action? success, Action? failure) => success?.Invoke();
+}

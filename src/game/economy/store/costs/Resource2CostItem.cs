@@ -1,4 +1,9 @@
 namespace Zimbler.Economy;
 
 /// <summary>Paid in the second resource.</summary>
-public sealed class Resource2CostItem : AmountCostItem;
+public sealed class Resource2CostItem : ResourceCostItem
+{
+    public override string GetName => "Resource 2";
+
+    protected override int Balance { get => Wallet.Resource2; set => Wallet.Resource2 = value; }
+}

@@ -5,7 +5,7 @@ public abstract class AmountRewardItem(int amount) : RewardItem
 {
     private int m_RewardAmount = amount;
 
-    public int RewardAmount => m_RewardAmount;
+    public int RewardAmount { get => m_RewardAmount; protected set => m_RewardAmount = value; }
 
     public override int GetRewardAmount => m_RewardAmount;
 }

@@ -7,4 +7,17 @@ public sealed class BlueCoinRewardItem(int amount) : AmountRewardItem(amount)
         : this(0)
     {
     }
+
+    public override string Name => "Currency Premimum";
+
+    public override string ItemScreenName => Text(RewardAmount < 2 ? LocalisationEnum.CurrencyPremiumSingle : LocalisationEnum.CurrencyPremiumPlural);
+
+    public override void GiveReward(StoreItem item)
+    {
+        Wallet.CurrencyGems = int.CreateSaturating((long)Wallet.CurrencyGems + RewardAmount);
+        Wallet.RefreshDisplays();
+        item.LogPurchasedCurrency("PremiumCurrency");
+    }
+
+    public override string ToString() => "Blue Coin";
 }

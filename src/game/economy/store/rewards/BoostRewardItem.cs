@@ -7,5 +7,15 @@ public sealed class BoostRewardItem() : AmountRewardItem(0)
 
     public BoostID? BoostID => m_BoostID?.BoostID;
 
+    public override string? Name => BoostID?.ID;
+
+    public override string ItemScreenName => Boost?.BoostName ?? "";
+
     protected override string Tag => "CheckpointFlagBoostRewardItem";
+
+    private BoostBase? Boost => BoostID is { } id ? BoostManager.GetBoost(id) : null;
+
+    public override void GiveReward(StoreItem item) => Boost?.IncreaseBoostQuantity(RewardAmount);
+
+    public override bool IsSameItem(RewardItem? other) => other is BoostRewardItem boost && boost.m_BoostID?.Guid == m_BoostID?.Guid;
 }

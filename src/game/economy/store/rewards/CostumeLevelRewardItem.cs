@@ -1,7 +1,7 @@
 namespace Zimbler.Economy;
 
-/// <summary>An outfit raised to a level.</summary>
-public sealed class CostumeLevelRewardItem : RewardItem
+/// <summary>An outfit raised to a level. One that is there already gets experience.</summary>
+public sealed class CostumeLevelRewardItem : OutfitRewardItem
 {
     [NotNull, StringMinLength(1)] private string? m_CharacterName;
     private int m_Level;
@@ -10,5 +10,24 @@ public sealed class CostumeLevelRewardItem : RewardItem
 
     public int Level => m_Level;
 
+    public override string Name => "Costume Level";
+
     protected override string? Problem => m_Level > 0 ? null : "[CostumeLevelRewardItem] Level amount cannot be 0 or less";
+
+    public override bool IsSameItem(RewardItem? other) =>
+        other is CostumeLevelRewardItem level && (level.m_CharacterName, level.m_Level) == (m_CharacterName, m_Level);
+
+    protected override CharacterManager.CharacterData? Find(CharacterManager outfits) => outfits.GetCharacter(m_CharacterName);
+
+    protected override void GiveTo(CharacterManager.CharacterData outfit)
+    {
+        if (outfit.Level >= m_Level)
+        {
+            outfit.RewardDuplicateOutfit();
+        }
+        else
+        {
+            outfit.RewardLevelUp(m_Level);
+        }
+    }
 }

@@ -7,6 +7,10 @@ public sealed class InfiniteLivesRewardItem : RewardItem
 
     public int Minutes => m_Minutes;
 
+    public override string Name => "Infinite Lives";
+
+    public override string ItemScreenName => Text(LocalisationEnum.InfiniteLives);
+
     public override int GetRewardAmount => m_Minutes;
 
     public override string GetRewardAmountString => m_Minutes switch
@@ -15,6 +19,8 @@ public sealed class InfiniteLivesRewardItem : RewardItem
         >= 60 => Span(LocalisationEnum.Hours, m_Minutes / 60),
         _ => Span(LocalisationEnum.Minutes_Short, m_Minutes),
     };
+
+    public override void GiveReward(StoreItem item) => LivesManager.Instance.StartInfiniteLives(m_Minutes);
 
     private static string Span(LocalisationEnum unit, int count) => LocalisationManager.Instance.GetLocalisation(unit, $"{count}");
 }

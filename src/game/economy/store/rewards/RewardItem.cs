@@ -13,6 +13,17 @@ public abstract class RewardItem : IValidatable
 
     public StoreTemplateField? MeshTemplatePath => m_3DMeshTemplatePath;
 
+    /// <summary>For logs; the player reads <see cref="ItemScreenName"/>.</summary>
+    public abstract string? Name { get; }
+
+    public abstract string ItemScreenName { get; }
+
+    public string ItemScreenNameWithAmount => WithAmount(ItemScreenName);
+
+    /// <summary>The name with a {0} where the amount goes, for a number that counts up.</summary>
+    public string ItemScreenNameWithAmountFormatting =>
+        GetRewardAmount <= 0 || ItemScreenName.Contains("{0}") ? ItemScreenName : ItemScreenName + " x {0}";
+
     public virtual int GetRewardAmount => 0;
 
     public virtual string GetRewardAmountString => GetRewardAmount.ToString();
@@ -25,6 +36,17 @@ public abstract class RewardItem : IValidatable
 
     protected virtual string Tag => GetType().Name;
 
+    /// <summary>Only lives can change their amount.</summary>
+    public virtual void SetRewardAmount(int amount)
+    {
+    }
+
+    /// <param name="item">The store item that has been paid for.</param>
+    public abstract void GiveReward(StoreItem item);
+
+    /// <summary>Whether the other gives the same thing, in whatever amount.</summary>
+    public virtual bool IsSameItem(RewardItem? other) => other?.GetType() == GetType();
+
     public void Validate(ValidationResultBuilder result)
     {
         if (result.Valid && Problem is { } problem)
@@ -32,4 +54,11 @@ public abstract class RewardItem : IValidatable
             result.LogError(problem);
         }
     }
+
+    public override string ToString() => Name ?? "(Missing Name)";
+
+    internal string WithAmount(string name) => GetRewardAmount <= 0 ? name
+        : name.Contains("{0}") ? name.Replace("{0}", GetRewardAmountString) : $"{name} x{GetRewardAmountString}";
+
+    protected static string Text(LocalisationEnum key) => LocalisationManager.Instance.GetLocalisation(key);
 }

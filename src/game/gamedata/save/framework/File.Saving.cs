@@ -7,6 +7,28 @@ public abstract partial class File
     // Set by a load that met a copy which must survive and could not be put out of the way.
     private bool m_IsWriteProtected;
     private bool m_LoadReplacedState;
+    private List<(bool Force, Action<bool>? Completion)>? m_HeldSaves;
+
+    /// <summary>Runs a change of several steps that must reach the disk whole: every save asked for meanwhile follows when it is done.</summary>
+    public void ChangeAsOne(Action change)
+    {
+        if (m_HeldSaves != null)
+        {
+            change();
+            return;
+        }
+
+        var held = m_HeldSaves = [];
+        try
+        {
+            change();
+        }
+        finally
+        {
+            m_HeldSaves = null;
+            held.ForEach(save => Save(save.Force, save.Completion));
+        }
+    }
 
     /// <summary>
     /// Writes the local copy inside the call, if anything has changed or when forced; the upload waits its turn. The
@@ -14,6 +36,12 @@ public abstract partial class File
     /// </summary>
     public void Save(bool force = false, Action<bool>? completion = null)
     {
+        if (m_HeldSaves != null)
+        {
+            m_HeldSaves.Add((force, completion));
+            return;
+        }
+
         Logger.Info($"Trying to save... - Stack Trace: [{CallStack()}]");
         if (force || IsDirty || Providers.IsStale || m_IsLoading)
         {

@@ -66,6 +66,19 @@ public sealed partial class ShippedDataCheck
         {
             Require(offer.Rewards.OfType<ContinueRewardItem>().Any(), result, "", $"{offer.Name} does not continue the run.", offer);
         }
+        foreach (var item in store.Items.Where(item => item.GetCostItem<AdvertCostItem>() != null))
+        {
+            Require(item.Costs.Length == 1, result, "", $"{item.Name} costs more than its advert, and that stays paid if the advert is skipped.", item);
+        }
+
+        // Its spin takes the player back to the ship. The lives popup, and buy-now with a bundle of these things, also open elsewhere.
+        var livesBundles = store.DynamicStorefronts.ElementAtOrDefault((int)DynamicStoreItemCollection.eStoreFrontType.LivesPopup)?.Items ?? [];
+        foreach (var bundle in store.Bundles.Where(bundle => bundle.Rewards.OfType<ForcedReplicatorTokenRewardItem>().Any()))
+        {
+            Require(
+                !livesBundles.Contains(bundle) && !bundle.Rewards.Any(reward => reward is BoostRewardItem or LifeRewardItem or ContinueRewardItem),
+                result, "", $"{bundle.Name} holds a forced spin, but can be bought away from the ship.", bundle);
+        }
         var spins = ItemsOf(StoreDataManager.ReplicatorSpinsStorefront);
         foreach (var colour in Enum.GetValues<ReplicatorRoom.eReplicatorColour>())
         {

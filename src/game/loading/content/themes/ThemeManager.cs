@@ -12,6 +12,9 @@ public sealed partial class ThemeManager : Singleton<ThemeManager>
 
     public ThemeAsset[] m_Themes = [];
 
+    /// <summary>Sounds that are found also outside a level, unless a theme has its own of that name.</summary>
+    public ThemeCip[] m_SoundsEverywhere = [];
+
     private readonly List<ThemeAsset> m_ThemeChain = [];
 
     public IReadOnlyList<ThemeAsset> ThemeChain => m_ThemeChain;
@@ -128,7 +131,8 @@ public sealed partial class ThemeManager : Singleton<ThemeManager>
     }
 
     private ThemeCip? FindSound(string? name) =>
-        First(name, static (theme, key) => theme.m_Audio == null ? null : ThemeCip.Find(theme.m_Audio.m_ThemeAudio, key));
+        First(name, static (theme, key) => theme.m_Audio == null ? null : ThemeCip.Find(theme.m_Audio.m_ThemeAudio, key))
+        ?? ThemeCip.Find(m_SoundsEverywhere, name);
 
     // Themes that are named together stand together; what each of them depends on follows, depth first.
     private void AddGroup(List<ThemeAsset> chain, IEnumerable<string> names)

@@ -1,0 +1,38 @@
+namespace Zimbler.Economy;
+
+// Stands in for the roster: any name is an outfit of five levels, and rewards reach its saved record.
+public partial class CharacterManager
+{
+    public static CharacterManager Instance { get; } = new();
+
+    public CharacterData? CurrentCharacter => GetCharacter(Outfits.CurrentCostume);
+
+    public CharacterData? GetCharacter(string? name) => name == null ? null : new CharacterData(name);
+
+    public sealed class CharacterData(string id)
+    {
+        private const int XPPerLevel = 75;
+
+        public string DisplayName => LocalisationManager.Instance.GetLocalisation($"Outfit_{id}");
+
+        public bool Unlocked => Record.Unlocked;
+
+        public int Level => Record.OutfitLevel;
+
+        public bool ReachedMaxLevel => Level >= 5;
+
+        private CharacterUserData Record => GameProgress.Instance.GetCharacterUserData(id);
+
+        public LevelData GetLevelData() => new(XPPerLevel);
+
+        public void UnlockOutfit() => Record.Unlocked = true;
+
+        public void RewardXP(int amount) => Record.XP += amount;
+
+        public void RewardDuplicateOutfit() => RewardXP(XPPerLevel / 2);
+
+        public void RewardLevelUp(int level) => (Record.Unlocked, Record.OutfitLevel) = (true, level);
+
+        public readonly record struct LevelData(int RelativeXPToNextLevel);
+    }
+}

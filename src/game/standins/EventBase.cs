@@ -1,0 +1,13 @@
+namespace Zimbler.StandIns;
+
+/// <summary>Stands in for a live event: it only tells what is saved about it.</summary>
+public sealed class EventBase(EventID id)
+{
+    public bool EventInProgress => Record.InProgress;
+
+    public bool EventComplete => Record.EventComplete;
+
+    public int CurrentRewardTier => Record.CurrentPrizeTier;
+
+    private EventUserData Record => GameProgress.Instance.GetEventUserData($"{id}");
+}
