@@ -49,4 +49,31 @@ public class StoreDataTests : StaticDataTest
     [InlineData("DailyBundle", "Today's crate")]
     public void AnItemTellsItsAmountWhenItHasJustOne(string id, string name) =>
         Assert.Equal(name, new StoreItemIDField(id).StoreItem!.ItemScreenNameWithAmount);
+
+    [Fact]
+    public void ASceneCanHoldStorefrontsOfItsOwn()
+    {
+        var manager = MakeObject<StoreManager>("""
+            "m_StorefrontArray": [{ "m_StorefrontName": "Kiosk", "m_StoreItemArray": [{ "m_ItemName": "Soup" }] }]
+            """);
+
+        Assert.Equal("Soup", manager.GetStorefront("Kiosk")!.GetStoreItem(0)!.Name);
+        Assert.Null(manager.GetStoreFront(1));
+        ExpectError("[StoreManager] StorefrontArray or index invalid");
+    }
+
+    [Fact]
+    public void BeansThatWereSpentStillCountAsCollected()
+    {
+        AddFile("needs.asset", """{ "$type": "ZimbleBeansCollected", "m_CurrencyType": { "m_Guid": "Spotted" }, "m_QuantityRequired": 15 }""");
+        UpgradeCriteria criterion = Content.Load<UpgradeCriteria>("needs")!;
+        CurrencyBType bean = CurrencyBTable.CurrencyBType("Spotted")!;
+
+        bean.SetAmountCollected(14);
+        Assert.False(criterion.CriteriaCompleted);
+        bean.IncrementAmountCollected(1);
+        bean.SetAmountSpent(12);
+
+        Assert.Equal((true, 3), (criterion.CriteriaCompleted, bean.AmountOwned));
+    }
 }

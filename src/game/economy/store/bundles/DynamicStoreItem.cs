@@ -13,6 +13,7 @@ public sealed class DynamicStoreItem : StoreItem
     private int m_NumberOfAppearancesTillRejected;
     private int m_NumberOfPossiblePurchases;
     private EventID m_AssociatedEvent;
+    private DynamicStoreCondition.Type m_ConditionType;
     [NotNull(Field = false, Elements = true)] private DynamicStoreCondition[]? m_Conditions;
 
     public ShopMain.eBundleDesign ShopArt => m_ShopArt;
@@ -66,6 +67,14 @@ public sealed class DynamicStoreItem : StoreItem
     private static StorePlayerData History => MiscData.Instance.StorePlayerData;
 
     public StorePlayerData.BundleData? GetData() => History.GetBundleData(this);
+
+    /// <summary>For a tool that edits the data: a blank condition of the kind that is chosen.</summary>
+    public DynamicStoreCondition? AddActionCondition() => Array.Find<DynamicStoreCondition>(
+        [
+            new StorePlayerType(), new LowResources(), new DaysSinceStartedPlaying(), new LongTimeAway(), new DiedManyTimesInCurrentSector(),
+            new BundleRejected(), new BundlePurchased(), new WorldIncomplete(), new EventIsActive(), new ReachedEventTier(),
+        ],
+        condition => condition.ConditionType == m_ConditionType);
 
     protected override void OnPurchased()
     {
