@@ -118,6 +118,7 @@ public sealed class TimedOfferTests : StoreTest
         Settings.Instance.OnBoot();
         LevelField first = LevelManager.Instance.Levels.First();
         first.PersistentData.OnPlayerDied();
+        LevelManager.Instance.Find(0)!.Find(2)!.First().PersistentData.SectorUnlocked = false;
 
         Assert.Equal(satisfied, Condition(json).IsSatisfied);
     }
