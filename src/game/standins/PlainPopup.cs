@@ -3,6 +3,8 @@ namespace Zimbler.StandIns;
 /// <summary>What the popups that stand in for the store's have in common: a line of text and one button.</summary>
 public abstract class PlainPopup : UIPanel, IBackButtonHandler
 {
+    [Authored] private Label m_Message = null!;
+
     private Action? m_Closed;
 
     public void OnBack() => Close(m_Closed);
@@ -13,7 +15,7 @@ public abstract class PlainPopup : UIPanel, IBackButtonHandler
     protected void Say(string text, Action? closed)
     {
         m_Closed = closed;
-        Transform.Find("Body/Message")!.GetComponent<Label>()!.Text = text;
+        m_Message.Text = text;
     }
 
     protected void Close(Action? then)

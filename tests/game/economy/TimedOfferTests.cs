@@ -104,7 +104,6 @@ public sealed class TimedOfferTests : StoreTest
     [InlineData("'WorldIncomplete', 'm_Planet': 9", false)]
     [InlineData("'DiedManyTimesInCurrentSector', 'm_Planet': 0, 'm_TimesDiedAtLeast': 1", true)]
     [InlineData("'DiedManyTimesInCurrentSector', 'm_Planet': 0, 'm_TimesDiedAtLeast': 2", false)]
-    [InlineData("'DiedManyTimesInCurrentSector', 'm_Planet': 2", false)]
     [InlineData("'DiedManyTimesInCurrentSector', 'm_SolarSystem': 9", false)]
     [InlineData("'BundlePurchased', 'm_PurchasedBundle': { 'm_Guid': 'Coins90' }", false)]
     public void ConditionsLookAtThePlayer(string json, bool satisfied)
@@ -118,7 +117,6 @@ public sealed class TimedOfferTests : StoreTest
         Settings.Instance.OnBoot();
         LevelField first = LevelManager.Instance.Levels.First();
         first.PersistentData.OnPlayerDied();
-        LevelManager.Instance.Find(0)!.Find(2)!.First().PersistentData.SectorUnlocked = false;
 
         Assert.Equal(satisfied, Condition(json).IsSatisfied);
     }

@@ -29,6 +29,8 @@ public class ShippedDataCheckTests : WorldTest
             ("data/store/for-sale", "\"PayGems\", \"n\": \"<gems>\"", "\"PayCoins\", \"n\": \"<gems>\"", "The coin pack CoinsJar must cost only blue"),
             ("data/store/for-sale", "\"Continues\"", "\"Retries\"", "The game needs a storefront called Continues."),
             ("data/store/for-sale", "\"colour\": \"Preview\"", "\"colour\": \"Gold\"", "More than one item has the ID GoldSpin."),
+            ("data/store/prizes", "\"AdvertCostItem\" }", "\"AdvertCostItem\" }, \"m_CostsArray\": [{ \"$type\": \"AdvertCostItem\" }, { \"$type\": \"FreeCostItem\" }]", "AdvertCoins costs more than its advert"),
+            ("data/store/bundles", "\"Coins\", \"n\": 1000", "\"Lives\", \"n\": 5", "SecondHelpingBundle holds a forced spin, but can be bought away"),
             ("data/store/prizes", "{ \"$use\": \"FreeLives\", \"n\": 5 },", "", "m_StoreItemID: The store has no item Lives5."),
             ("data/prizes/buckets", "\"m_MaxSlots\": 2", "\"m_MaxSlots\": 1", "data/prizes/replicators, [0]: Prize wheel slots for bucket Silver is 4"),
             ("data/resource-drops", "\"Resource3\"", "\"Nan\"", "data/resource-drops, m_DropRateBucketArray[1]: Cannot Upload Bucket with a NaN"),
