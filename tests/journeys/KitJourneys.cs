@@ -7,7 +7,7 @@ public sealed class KitJourneys : GameTest
     public void Pieces()
     {
         Showroom screen = Open("""
-            "template": "ui/screen", "title": "RateMe_Title", "close": "PopSelf",
+            "template": "ui/screen", "raw": "The kit", "close": "PopSelf",
             "counters": [{ "name": "Coins", "template": "ui/counter" }, { "template": "ui/counter", "icon": "heart" }],
             "content": [{ "template": "ui/split", "grow": 1, "children": [
               { "template": "ui/panel", "grow": 1, "children": [
@@ -58,7 +58,7 @@ public sealed class KitJourneys : GameTest
             { "name": "{{icon}}", "template": "ui/tile", "icon": "{{icon}}", "raw": "{{icon}}", "click": "Buy", "children": [{ "template": "ui/price", "raw": "40" }] }
             """));
         Showroom popup = Open($$"""
-            "template": "ui/popup", "title": "RateMe_Title", "close": "PopSelf", "size": [1160, 640], "tall": { "size": [640, 1080] },
+            "template": "ui/popup", "raw": "Lists", "close": "PopSelf", "size": [1160, 640], "tall": { "size": [640, 1080] },
             "content": [{ "template": "ui/split", "grow": 1, "children": [
               { "name": "Shelf", "template": "ui/scroll", "grow": 3, "children": [{ "template": "ui/grid", "children": [{{tiles}}] }] },
               { "template": "ui/column", "grow": 2, "children": [
@@ -107,6 +107,26 @@ public sealed class KitJourneys : GameTest
         Player.Wait(0.4f);
         Player.ClickAt(0.5f, 0.47f);
         Assert.Equal(4, popup.Bought);
+    }
+
+    [Fact]
+    public void AButtonSwellsUnderThePointerDipsAtThePressAndComesToRest()
+    {
+        Showroom popup = Open("""
+            "template": "ui/popup", "content": [{ "name": "Buy", "template": "ui/button" }]
+            """);
+        Transform button = Find<Button>(popup, "Buy").Transform;
+        Player.Hover("Buy");
+        Player.Wait(0.5f);
+        Assert.Equal(1.05f, button.LocalScale.X, 0.01f);
+
+        InputFeed.PointerDown(Input.MousePointer, Canvas.PixelsOf(button).Centre);
+        Player.Wait(0.5f);
+        Assert.Equal(0.92f, button.LocalScale.X, 0.01f);
+
+        InputFeed.PointerUp(Input.MousePointer, Vector2.Zero);
+        Player.Wait(1.5f);
+        Assert.Equal(Vector3.One, button.LocalScale);
     }
 
     private static T Find<T>(UIPanel panel, string name)

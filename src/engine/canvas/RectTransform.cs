@@ -20,6 +20,9 @@ public sealed class RectTransform : Component
     /// <summary>The least that it measures when its content gives the size.</summary>
     public Vector2 MinSize;
 
+    /// <summary>When its content gives the width, it stays at least this much narrower than its parent; 0 sets no limit.</summary>
+    public float LeavesFree;
+
     /// <summary>Its share of the room that is left over in a row or column.</summary>
     public float Grow;
 
@@ -140,6 +143,7 @@ public sealed class RectTransform : Component
 
         // A text wraps and shrinks rather than outgrow what it is written on.
         Vector2 most = parent.Width > 0f && parent.Height > 0f && GetComponent<Label>() != null ? parent.Size : new Vector2(float.PositiveInfinity);
+        most.X = LeavesFree > 0f ? MathF.Max(0f, parent.Width - LeavesFree) : most.X;
         size.X = Size.X == 0f && AnchorMin.X == AnchorMax.X ? MathF.Min(WantedWidth(), most.X) : size.X;
         size.Y = Size.Y == 0f && AnchorMin.Y == AnchorMax.Y ? MathF.Min(WantedHeight(size.X), most.Y) : size.Y;
         return size;

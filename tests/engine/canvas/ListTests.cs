@@ -35,6 +35,19 @@ public sealed class ListTests : CanvasTest
     }
 
     [Fact]
+    public void ALongTitleShrinksBeforeTheCloseButtonAndAnOverfullRowIsTold()
+    {
+        Transform popup = Build("""
+            "template": "ui/panel", "size": [620, 0], "children": [
+              { "template": "ui/banner", "raw": "A very long title for a popup" },
+              { "template": "ui/row", "children": [{ "name": "Wide", "template": "ui/icon", "size": [600, 64] }] }]
+            """);
+
+        Assert.Equal(480f, Canvas.AreaOf(popup.Find("banner")).Width);
+        Assert.Contains("Wide sticks out", Assert.Single(ScreenCheck.Problems()));
+    }
+
+    [Fact]
     public void AGridTakesAsManyColumnsAsFitAndCentresItsLastRow()
     {
         Transform grid = Build($$""" "template": "ui/grid", "size": [250, 0], "cell": 100, "gap": 20, "children": [{{Cards(3)}}] """);

@@ -8,13 +8,30 @@ public static partial class ScreenCheck
     /// <summary>Pixels that may be lost to rounding.</summary>
     private const float Slack = 1f;
 
-    /// <summary>Texts that are missing or do not fit, and controls outside the window: one line for each.</summary>
-    public static IEnumerable<string> Problems() =>
+    /// <summary>Texts that are missing or do not fit, controls outside the window and overfull rows: one line for each.</summary>
+    public static IEnumerable<string> Problems() => ProblemsOfItems().Concat(Overflows());
+
+    private static IEnumerable<string> ProblemsOfItems() =>
         from item in Sight.Items()
         where Sight.Shows(item)
         let problem = item.Source is Label label ? ProblemOf(label, item) : ProblemOfControl(item)
         where problem != null
         select $"{item.Source.SceneObject.Path} {problem}";
+
+    private static IEnumerable<string> Overflows()
+    {
+        List<Layout> layouts = [];
+        SceneObject.FindAll(layouts);
+        return
+            from layout in layouts
+            where layout is { IsActiveAndEnabled: true } and not ScrollArea
+            let room = Canvas.AreaOf(layout.Transform)
+            from child in layout.Transform.Children.ToArray().Select(child => child.GetComponent<RectTransform>())
+            where child is { Floats: false, SceneObject.ActiveSelf: true }
+            let size = child.Area.Size
+            where Vector2.Distance(room.Intersection(child.Slot).Size, size) > Slack && size is { X: > 0f, Y: > 0f }
+            select $"{child.SceneObject.Path} sticks out of the {room.Width:0} x {room.Height:0} units of its parent.";
+    }
 
     private static string? ProblemOf(Label label, CanvasItem item)
     {
