@@ -93,7 +93,9 @@ public sealed class LayoutTests : CanvasTest
         for (int frame = 0; frame <= 20; frame++)
         {
             before = frame == 10 ? GC.GetAllocatedBytesForCurrentThread() : before;
-            InputFeed.PointerMoved(0, new Vector2(400 + frame, 300));
+
+            // Fast enough to be a drag before the count begins: the first drag of all makes its delegates.
+            InputFeed.PointerMoved(0, new Vector2(400 + (5 * frame), 300));
             label.SetNumber(frame * 1000);
             Step();
             Canvas.InDrawingOrder()[0].Collect(m_Items);
