@@ -93,7 +93,7 @@ public sealed partial class AssetBundleManager
         }
 
         Log(LogType.Info, "Simulation Mode: Disabled");
-        AssetBundleInterface.AssetBundles?.Rebuild();
+        AssetBundleInterface.SyncAssetBundleData();
         StartRoutine(LoadAssetBundleManifest());
     }
 

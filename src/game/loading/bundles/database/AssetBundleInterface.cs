@@ -24,6 +24,9 @@ public static class AssetBundleInterface
         return AssetBundles?.FindBundleInfoNameVariant(name, variant);
     }
 
+    /// <summary>Brings the records in line with what was shipped.</summary>
+    public static void SyncAssetBundleData() => AssetBundles?.Rebuild();
+
     /// <summary>What follows the last full stop is the variant.</summary>
     internal static (string Name, string Variant) SplitFullName(string fullName)
     {
