@@ -20,6 +20,8 @@ public sealed class SceneObjectPoolTests : WorldTest
         Assert.Equal((0, 3), (bag.ActiveObjectCount, bag.TotalObjectCount));
         Assert.DoesNotContain(marbles, marble => marble.IsActiveAndEnabled);
 
+        // Without a frame, the engine's queue of what waits for its start would only ever grow.
+        Step();
         long before = GC.GetAllocatedBytesForCurrentThread();
         bag.ReturnToPool(bag.Pop());
         bag.Pop();
