@@ -11,6 +11,14 @@ public sealed partial class GameController
 
     public long SecretRoutesRaw => 0;
 
+    public void DashGainCoin(int coins)
+    {
+    }
+
+    public void HUDShowEventToast(EventBase liveEvent, int toastIndex)
+    {
+    }
+
     public void ResetItemsCollected()
     {
     }

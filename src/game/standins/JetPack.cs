@@ -6,4 +6,8 @@ public static class JetPack
     public static void DeactivateJetPack()
     {
     }
+
+    public static void ActivateJetPack()
+    {
+    }
 }

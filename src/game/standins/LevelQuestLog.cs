@@ -14,4 +14,8 @@ public static class LevelQuestLog
     public static void LogInteractObject(ScoreAwarder.eCategory kind)
     {
     }
+
+    public static void LogCriticalHit()
+    {
+    }
 }

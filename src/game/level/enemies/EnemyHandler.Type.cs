@@ -1,6 +1,6 @@
 namespace Zimbler.Level;
 
-public partial class EnemyHandler
+public partial class EnemyHandler : TargetHandler
 {
     /// <summary>The kinds of toy gone wild.</summary>
     public enum eEnemyType

@@ -8,6 +8,7 @@ public sealed class LevelHUD : UIPanel
     [Authored] private SpeedDial m_SpeedDial = null!;
     [Authored] private Label m_MultiplierText = null!;
     [Authored] private MultiplierHUD m_MultiplierHUD = null!;
+    [Authored] private SkillIcon m_dashCooldown = null!;
 
     public void SetScore(int score)
     {
@@ -16,6 +17,8 @@ public sealed class LevelHUD : UIPanel
     }
 
     public void SetSpeed(int level) => m_SpeedDial.SetSpeed(level);
+
+    public void IconSkillEnable(bool ready) => m_dashCooldown.Show(ready);
 
     public void SetMultiplier(int multiplierLevel)
     {

@@ -6,16 +6,23 @@ public sealed class UIGameElements : SceneSingleton<UIGameElements>
     [Authored] private Camera m_UICamera = null!;
 
     private DynamicUIText? m_DynamicScoreText;
+    private TargetGraphicsManager? m_TargetGraphicsManager;
+    private ThumbCharger? m_ThumbCharger;
 
     public static DynamicUIText? DynamicScoreText => Instance != null ? Instance.m_DynamicScoreText : null;
+
+    public static TargetGraphicsManager? TargetGraphicsManager => Instance != null ? Instance.m_TargetGraphicsManager : null;
+
+    public static ThumbCharger? ThumbCharger => Instance != null ? Instance.m_ThumbCharger : null;
 
     protected override void OnCreate()
     {
         base.OnCreate();
         m_DynamicScoreText = GetComponentInChildren<DynamicUIText>();
-        if (m_DynamicScoreText != null)
-        {
-            m_DynamicScoreText.Setup(m_UICamera);
-        }
+        m_TargetGraphicsManager = GetComponentInChildren<TargetGraphicsManager>();
+        m_ThumbCharger = GetComponentInChildren<ThumbCharger>();
+        m_DynamicScoreText?.Setup(m_UICamera);
+        m_TargetGraphicsManager?.Setup(m_UICamera);
+        m_ThumbCharger?.Setup(m_UICamera);
     }
 }

@@ -123,25 +123,26 @@ public sealed partial class PlayerController
     {
         if (Track.CurrentLevelField != null)
         {
-            LogDeath(cause, logRowNumber);
+            LogAtPlace([], cause.SceneObject.Tag, logRowNumber);
         }
 
         DamageCollider = cause;
         KillPlayer(death);
     }
 
-    private void LogDeath(Collider cause, bool withRowNumber)
+    private void LogAtPlace(Dictionary<string, string> parameters, string? collisionObject, bool withRowNumber)
     {
         Vector3 place = m_ModelPosition.Position;
         RowData? row = Track.RowCurrent;
         string rowNumber = row != null ? $"{row.RowIndex}" : "XX";
-        var parameters = new Dictionary<string, string>
+        parameters["LevelName"] = Track.CurrentLevelMeta?.Name ?? "";
+        parameters["XYZPosition"] = $"({place.X:F1}, {place.Y:F1}, {place.Z:F1})";
+        if (collisionObject != null)
         {
-            ["LevelName"] = Track.CurrentLevelMeta?.Name ?? "",
-            ["XYZPosition"] = $"({place.X:F1}, {place.Y:F1}, {place.Z:F1})",
-            ["CollisionObject"] = cause.SceneObject.Tag,
-            ["RowPath"] = $"Branch Name: {row?.m_BranchDescription ?? "[UNKNOWN]"} Row Index: {rowNumber}",
-        };
+            parameters["CollisionObject"] = collisionObject;
+        }
+
+        parameters["RowPath"] = $"Branch Name: {row?.m_BranchDescription ?? "[UNKNOWN]"} Row Index: {rowNumber}";
         if (withRowNumber)
         {
             parameters["RowNumber"] = rowNumber;

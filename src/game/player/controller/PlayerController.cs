@@ -116,7 +116,7 @@ public sealed partial class PlayerController : QzEndlessRunnerBase<PlayerControl
         m_Cannon = GetComponentInChildren<ProjectileCannon>()!;
         ScoreManager = GetComponentInChildren<ScoreManager>()!;
         m_ScoreAwarder = GetComponent<ScoreAwarder>()!;
-        m_DashSkill = GetComponent<DashSkill>()!;
+        CreateSkills();
     }
 
     protected override void OnStart()
@@ -225,6 +225,11 @@ public sealed partial class PlayerController : QzEndlessRunnerBase<PlayerControl
 
     private void EndState(eState state)
     {
+        if (state == eState.Running)
+        {
+            EndSkills();
+        }
+
         if (state == eState.Running && m_BoostEffectsRoot != null)
         {
             BoostManager.DestroyAllBoosts();

@@ -23,6 +23,8 @@ public abstract class SceneObjectPool<T> : Component
 
     public int TotalObjectCount => m_ActiveObjects.Count + m_StoredObjects.Count;
 
+    protected T Template => m_Template;
+
     private Transform Store => m_ParentForPooledObjects != null ? m_ParentForPooledObjects : Transform;
 
     public T Pop()

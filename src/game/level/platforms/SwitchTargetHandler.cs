@@ -1,0 +1,11 @@
+namespace Zimbler.Level;
+
+/// <summary>A switch to shoot. What it works listens for its trigger "Death".</summary>
+public sealed class SwitchTargetHandler : TargetHandler
+{
+    public override void Hit(int damage)
+    {
+        base.Hit(damage);
+        LevelQuestLog.LogInteractObject(ScoreAwarder.eCategory.Switch);
+    }
+}
