@@ -11,10 +11,10 @@ namespace Benchmarks;
 [IterationCount(3)]
 public class QualityBenchmarks
 {
-    private const int Frames = 40;
+    private const int Frames = 20;
 
     /// <summary>Only every so many frames are drawn, so that the few which are show a good part of the level.</summary>
-    private const int Stride = 15;
+    private const int Stride = 30;
 
     private static readonly (int Width, int Height) s_Size = (1280, 720);
 

@@ -6,12 +6,18 @@ public sealed class QualityJourneys : GameTest
     public void OneLevelAfterTheOther()
     {
         Player.StartLevel(FirstLevelScene);
-        Player.PlayUntil(() => Hero.CheckpointActive);
+        Player.PlayToRow(41);
+        Player.Play(0.3f);
         Time.Scale = 0;
         foreach (var (level, name) in new[] { (Quality.High, "high"), (Quality.Medium, "medium"), (Quality.Low, "low") })
         {
             Settings.Instance.SetQuality(level);
             Picture(name);
         }
+
+        QzScreenReduction.NextFactor();
+        QzScreenReduction.NextFactor();
+        Picture("the console asks for a quarter");
+        Picture("a frame later");
     }
 }
