@@ -18,6 +18,5 @@ public sealed class QualityJourneys : GameTest
         QzScreenReduction.NextFactor();
         QzScreenReduction.NextFactor();
         Picture("the console asks for a quarter");
-        Picture("a frame later");
     }
 }

@@ -83,8 +83,12 @@ public sealed class CameraEffectTests : RenderingTest
     public void TheReducedBufferFollowsTheWindowAndItsCamera()
     {
         var (camera, upscale) = MakeReducedCamera();
+        List<Camera> drawn = [];
+        Camera.Painter = drawn.Add;
         QzScreenReduction.NextFactor();
-        camera.Render();
+        Step();
+        Camera.RenderAll();
+        Assert.Equal([camera, upscale.GetComponent<Camera>()!], drawn);
 
         Screen.SetSize(600, 400);
         camera.Render();

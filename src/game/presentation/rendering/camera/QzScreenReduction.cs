@@ -27,6 +27,8 @@ public sealed class QzScreenReduction : Component
     /// <summary>The text of its button in the console.</summary>
     public static string Label => $"Resolution: {m_Scale}";
 
+    public static Factor Scale => m_Scale;
+
     public RenderTexture? Buffer => m_Buffer;
 
     private (int Width, int Height) ReducedSize => (Screen.Width / (int)m_CurrentFactor, Screen.Height / (int)m_CurrentFactor);
@@ -55,7 +57,12 @@ public sealed class QzScreenReduction : Component
 
     protected override void OnLateFrame()
     {
-        if (m_Camera != null && !m_Camera.Enabled && m_Target.SceneObject.ActiveSelf)
+        if (m_Camera != null && m_Camera.Enabled)
+        {
+            // Woken only when the drawing has begun, the second camera would miss that frame and leave it black.
+            FollowFactor();
+        }
+        else
         {
             DrawToScreen();
         }
