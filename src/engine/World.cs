@@ -33,8 +33,10 @@ public sealed class World : IDisposable
     public void Step(Action? draw = null)
     {
         Time.BeginFrame();
-        Input.BeginFrame();
+
+        // Before the input, or a sound that a click starts would lose its first frame.
         Audio.Step();
+        Input.BeginFrame();
 
         while (Time.NextFixedStep())
         {

@@ -21,6 +21,7 @@ public sealed class Animator : Animated
         }
     }
 
+    [Callable]
     public void SetTrigger(string name) => SetFloat(name, 1f);
 
     public void ResetTrigger(string name) => SetFloat(name, 0f);

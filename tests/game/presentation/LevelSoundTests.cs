@@ -27,7 +27,7 @@ public sealed class LevelSoundTests : GameTest
         string[] heard = [.. m_Started.Select(sound => sound.Clip).Distinct()];
         string[] story = ["transporter", "level", "land", "checkpoint", "tumble", "revive", "celebration", "floating", "count", "enter", "new_best", "leave"];
         Assert.Equal(story, heard.Intersect(story));
-        Assert.Empty(((string[])[ambience, "jump", "trampoline", "flip", "finish", "multiplier"]).Except(heard));
+        Assert.Empty(((string[])[ambience, "jump", "trampoline", "flip", "finish", "multiplier", "bell"]).Except(heard));
         Assert.All(m_Started, sound => Assert.Equal(sound.Clip is "level" or "floating" ? "music" : "effects", sound.Group));
     }
 

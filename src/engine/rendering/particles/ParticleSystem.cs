@@ -36,6 +36,8 @@ public sealed partial class ParticleSystem : Drawable
     private int m_Born;
     private Vector3 m_LastOrigin;
 
+    public int Count => m_Particles.Count;
+
     /// <summary>True while it emits or one of its own particles lives.</summary>
     public bool IsPlaying => m_Emitting || m_Particles.Count > 0;
 

@@ -1,0 +1,101 @@
+namespace Tests;
+
+public sealed class CoinMelodyTests : WorldTest
+{
+    private const float Bar = 0.6f;
+    private const double Pluck = 523.25;
+    private const string Melody = "themes/mossbell/melodies/stepping_stones";
+
+    private readonly SoundTape m_Tape = new();
+    private readonly CoinSoundManager m_Coins;
+
+    public CoinMelodyTests()
+    {
+        Content.Load<SceneObject>("scenes/parts/audio")!.Copy();
+        Spawn<AudioListener>();
+        m_Coins = MakeObject<CoinSoundManager>($$""" "m_Melody": "{{Melody}}", "m_DefaultSound": { "m_Clip": "themes/mossbell/sounds/coin" } """);
+        Step();
+        m_Tape.Follow();
+        Stepped += m_Tape.Follow;
+    }
+
+    private static IEnumerable<string> Sounding
+    {
+        get
+        {
+            List<AudioSource> sources = [];
+            AudioPoolManager.Instance.GetComponentsInChildren(sources);
+            return sources.Where(source => source.IsPlaying).Select(source => source.Clip!.Name);
+        }
+    }
+
+    [Fact]
+    public void SevenCoinsPlayAPhraseWithItsAnswerAndTheNextSevenTheNextPart()
+    {
+        CollectGroup();
+        CollectGroup();
+
+        float[] heard = Hearing.Left(m_Tape.Frames);
+        (float Bars, string Note)[] score =
+        [
+            (0, "C3"), (1, "D3"), (2, "E3"), (3, "G3"), (4, "E3"), (4.5f, "G3"), (5, "A3"), (6, "C4"), (7, "A3"), (7.25f, "G3"), (7.5f, "E3"), (7.75f, "G3"),
+            (9, "D3"), (10, "E3"), (11, "G3"), (12, "A3"), (13, "G3"), (14, "C4"), (15, "D4"), (16, "C4"),
+        ];
+        Assert.All(score, note =>
+        {
+            double time = note.Bars * Bar, hertz = Pluck * PitchConverter.PitchToFraction(Enum.Parse<MusicalNotes.Pitch>(note.Note));
+            double strength = heard.Between(time + 0.04, time + 0.14).StrengthOf(hertz);
+            Assert.True(strength > 0.02, $"{note} has a strength of {strength}.");
+            Assert.True(time == 0 || heard.Between(time - 0.1, time).StrengthOf(hertz) < strength / 2, $"{note} is early.");
+        });
+        Assert.InRange(heard.Peak(), 0.1f, 0.95f);
+    }
+
+    [Fact]
+    public void WithTheEffectsOffTheTapeStaysEmpty()
+    {
+        AudioControllerNew.Instance.VolumeSfx = 0;
+        AudioControllerNew.Instance.SaveSoundVolumes();
+        CollectGroup();
+        Assert.InRange(Hearing.Left(m_Tape.Frames).Peak(), 0f, 0.0005f);
+    }
+
+    [Theory]
+    [InlineData(-1, true)]
+    [InlineData(2, false)]
+    [InlineData(20, true)]
+    public void ACoinThatIsAloneOrOutOfOrderOrBeyondAllVoicesPlaysThePlainSound(int index, bool inOrder)
+    {
+        m_Coins.OnPickUp(index, 30, inOrder, Bar);
+        Step();
+        Assert.Equal(["coin"], Sounding);
+    }
+
+    [Fact]
+    public void MossbellHasItsMelodiesEachOfFourPartsWithTwoVoicesAndShortNotes()
+    {
+        ThemeManager.Instance.LoadTheme("Theme_Mossbell");
+        CoinMelody[] plain = [.. Enumerable.Range(0, 30).Select(_ => ThemeManager.Instance.FindCoinMelody(eMelodyTypes.Default)!).Distinct()];
+        CoinMelody bright = ThemeManager.Instance.FindCoinMelody(eMelodyTypes.CoinMultiplier)!;
+
+        Assert.Equal((2, false), (plain.Length, plain.Contains(bright)));
+        Assert.All(plain.Append(bright), melody =>
+        {
+            Assert.Equal([2, 2, 2, 2], Enumerable.Range(0, melody.PartCount).Select(part => melody[part].Length));
+            var notes = Enumerable.Range(0, 4).SelectMany(part => melody[part])
+                .SelectMany(voice => Enumerable.Range(0, voice.NumberOfBeats).SelectMany(beat => voice.GetCoinSoundClip(beat, Bar).m_Notes));
+            Assert.All(notes, note => Assert.InRange(note.Clip!.Length / PitchConverter.PitchToFraction(note.Pitch), 0f, 0.55f));
+        });
+    }
+
+    private void CollectGroup()
+    {
+        for (int coin = 0; coin < 7; coin++)
+        {
+            m_Coins.OnPickUp(coin, 7, nextInSequence: true, Bar);
+            Run(Bar);
+        }
+
+        Run(2 * Bar);
+    }
+}
