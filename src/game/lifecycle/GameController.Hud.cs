@@ -13,6 +13,9 @@ public sealed partial class GameController
     {
         m_LevelHUD = UIManager.Instance.Push<LevelHUD>();
         HudSetScore(m_DefaultHudValues.Score);
+        HudSetCoin(m_DefaultHudValues.Coins);
+        HudSetSecrets();
+        HudSetCreatures(m_DefaultHudValues.Creatures);
         HudSetSpeed(m_DefaultHudValues.Combo);
         HudSetMultiplier(m_DefaultHudValues.Multiplier);
     }
@@ -23,7 +26,19 @@ public sealed partial class GameController
         LevelHUD?.SetScore(score);
     }
 
-    public void HudSetCoin(int coins) => m_DefaultHudValues.Coins = coins;
+    public void HudSetCoin(int coins)
+    {
+        m_DefaultHudValues.Coins = coins;
+        LevelHUD?.SetCoins(coins);
+    }
+
+    public void HudSetCreatures(int beans)
+    {
+        m_DefaultHudValues.Creatures = beans;
+        LevelHUD?.SetCreatures();
+    }
+
+    public void HudSetSecrets() => LevelHUD?.SetSecrets();
 
     public void HudSetSpeed(int level)
     {
@@ -40,9 +55,21 @@ public sealed partial class GameController
         }
     }
 
-    public void HudSetMaxMultiplierShown(int level) => m_DefaultHudValues.MaxMultiplierLevelShown = level;
+    public void HudSetMaxMultiplierShown(int level)
+    {
+        m_DefaultHudValues.MaxMultiplierLevelShown = level;
+        LevelHUD?.SetMaxMultiplierLevelShown(level);
+    }
 
-    public record struct DefaultHudValues(int Score, int Combo, int Coins, int Multiplier, int MaxMultiplierLevelShown)
+    public void HUDShowEventToast(EventBase liveEvent) => LevelHUD?.ShowEventToast(liveEvent);
+
+    public void HUDShowEventToast(EventBase liveEvent, int toastIndex) => LevelHUD?.ShowEventToast(liveEvent, toastIndex);
+
+    public void HUDShowQuestToast() => LevelHUD?.ShowQuestToast();
+
+    public void HideLevelHUDCollectables() => LevelHUD?.HideCollectables();
+
+    public record struct DefaultHudValues(int Score, int Combo, int Coins, int Creatures, int Multiplier, int MaxMultiplierLevelShown)
     {
         public static DefaultHudValues Default => new() { MaxMultiplierLevelShown = 4 };
     }

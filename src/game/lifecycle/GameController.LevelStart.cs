@@ -42,7 +42,7 @@ public sealed partial class GameController
         // The last level's exit switched the camera off, and there is no descent on this road to switch it on.
         CameraController.Instance.MainCamera.Enabled = true;
         UIManager.Instance.FadeOut(IntroFadeSeconds, false, FollowUpLevelStart);
-        QzPickupManager.PreparePickups();
+        QzPickupManager.Current?.PreparePickups();
         SetState(State.Intro);
         AfterLevelLoaded();
     });
@@ -93,7 +93,7 @@ public sealed partial class GameController
 
     private void BeginIntroAfterDescent()
     {
-        QzPickupManager.PreparePickups();
+        QzPickupManager.Current?.PreparePickups();
         SetState(State.Intro);
         TimeUtils.Wait(TimeSpan.FromSeconds(0.1), FollowUpLevelStart);
     }
@@ -113,7 +113,7 @@ public sealed partial class GameController
         UIManager.Instance.ClearStack();
         m_LevelsStartedInCurrentSession++;
         CurrentLevelField?.PersistentData.RegisterStartRun();
-        QzPickupManager.ClearPickups();
+        QzPickupManager.Current?.ClearPickups();
         HasRestatedLevel = false;
         Hero.NewGame();
         m_CheckpointAmbientAudio = AudioControllerNew.Instance.CurrentAmbientClip;

@@ -17,12 +17,17 @@ public sealed partial class GameController
 
         LevelField.LevelUserData record = level.PersistentData;
         GameProgress.Instance.HasPlayedFirstLevel = true;
+        record.RawZimbleBeansCollected = ZimbleBeansRaw;
+        record.RawCharactersCollected = CharactersRaw;
         record.LevelComplete |= SagaEnable;
         record.LevelPlayed = true;
         record.DateLastCompleted = Time.LocalNow.Ticks;
         record.NumberOfTimesCompleted++;
         record.RawSecretRoutesCollected = SecretRoutesRaw;
         record.RegisterHighScore(Hero.ScoreManager.LevelScore);
+        PayIntoWallet();
+        GameProgress.Instance.BeansCollectedSinceShip += ZimbleBeansCollected;
+        GameProgress.Instance.BeanTypeLastCollected = level.Sector.Planet.CurrencyBGuid;
         if (EventLevel == EventID.None)
         {
             GameProgress.Instance.CurrentPlanet = level.Sector.Planet.Index;
@@ -34,6 +39,11 @@ public sealed partial class GameController
         // Written now, so that closing the game during the summary does not lose the run.
         KestraneSaveFile.Instance.Save(false);
     }
+
+    /// <summary>Blue coins are kept only by a run that has found all that its mission asks for.</summary>
+    public bool SaveBlueCoin() =>
+        PickupModelBlueCoin.MissionOf(Track.CurrentLevelField) is { } mission
+        && LevelQuestLog.GetTotalRunProgress(mission) >= mission.GetTotalSubTaskCount;
 
     public void UpdateCurrencyUI()
     {
@@ -64,6 +74,16 @@ public sealed partial class GameController
     }
 
     private static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
+
+    private void PayIntoWallet()
+    {
+        Wallet.CurrencyCoins += CoinsCollected;
+        Wallet.CurrencyGems += SaveBlueCoin() ? BlueCoinsCollected : 0;
+        Wallet.Resource1 += Resource1Collected;
+        Wallet.Resource2 += Resource2Collected;
+        Wallet.Resource3 += Resource3Collected;
+        Wallet.EventCCurrency += EventCCurrencyCollected;
+    }
 
     private void LogRunStart()
     {

@@ -30,7 +30,8 @@ public sealed partial class GameController
         m_IsRunActive = false;
         FadeToRebuild(() =>
         {
-            ResetCollectablesToLevelStart();
+            ResetItemsCollected();
+            LevelHUD?.ResetBankedCollectables();
             ResumeGame_FadeCallback(UIManager.Instance.FadeColour);
             MusicBehaviour.Instance.PauseMusic(false);
             SetState(State.Intro);

@@ -180,7 +180,7 @@ public sealed partial class GameController : SceneSingleton<GameController>
             case State.Calibration or State.CalibrationNoLives: EnterCalibration(); break;
             case State.Intro: EnterIntro(); break;
             case State.LevelGameplay: EnterGameplay(); break;
-            case State.Death or State.Result: QzPickupManager.ClearPickups(); break;
+            case State.Death or State.Result: QzPickupManager.Current?.ClearPickups(); break;
             case State.Outro: AudioControllerNew.Instance.StopMusic(); break;
             case State.ExitGame: EnterExitGame(); break;
         }

@@ -20,6 +20,7 @@ public sealed class UI : SceneSingleton<UI>
     {
         Time.Scale = 1f;
         ResetValues();
+        GameController.Instance.CurrentLevelField?.Sector.Planet.CurrencyBType?.ShuffleOnPickupAudioClips();
         BoostManager.ActivateCharacterBoost();
         UnloadMenuLevels();
         nextAction();

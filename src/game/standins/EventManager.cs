@@ -3,7 +3,9 @@ namespace Zimbler.StandIns;
 /// <summary>Stands in for the live events: none is running.</summary>
 public static class EventManager
 {
-    public static EventBase? GetEvent(EventID id) => id == EventID.None ? null : new EventBase(id);
+    private static readonly EventBase[] s_Events = [.. Enum.GetValues<EventID>().Select(id => new EventBase(id))];
+
+    public static EventBase? GetEvent(EventID id) => id == EventID.None ? null : s_Events[(int)id];
 
     public static CoinMelody? GetCoinMelody(eMelodyTypes type) => null;
 

@@ -3,6 +3,16 @@ namespace Zimbler.StandIns;
 /// <summary>Stands in for the log that turns a run into quest progress: nothing is counted.</summary>
 public static class LevelQuestLog
 {
+    public static int? GetTotalRunProgress(Quest quest) => null;
+
+    public static void LogCollectPickup(QuestCollectXPickups.ePickupType type)
+    {
+    }
+
+    public static void LogCollectCoinSet()
+    {
+    }
+
     public static void LogScorePoints(int points)
     {
     }

@@ -6,6 +6,10 @@ public static partial class QuestManager
     public static IReadOnlyList<Quest> GetAllQuestsForSector(Sector sector) =>
         [.. QuestDataManager.Instance.AllQuests.Where(quest => quest.MissionSector == sector)];
 
+    public static Quest? GetCurrentQuestForLevel(LevelField? level, bool ignoreAvailability) =>
+        level == null ? null : QuestDataManager.Instance.AllQuests.FirstOrDefault(quest =>
+            quest.MissionLevel?.FindLevel(LevelManager.Instance) == level && (ignoreAvailability || quest.QuestIsAvailable) && !quest.IsComplete);
+
     public static void OnBoostActivated(BoostBase boost)
     {
     }

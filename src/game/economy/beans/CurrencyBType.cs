@@ -36,6 +36,17 @@ public sealed class CurrencyBType : IDAsset
 
     public OnPickupInfo PickupInfo => m_OnPickupInfo;
 
+    /// <summary>The next of the level's shuffled squeaks at every read.</summary>
+    public AudioClip? OnPickupAudioClip
+    {
+        get
+        {
+            GeneratedTrackManager track = GeneratedTrackManager.Instance;
+            AudioClip[] clips = track.ShuffledCurrencyBAudioClips;
+            return clips.Length == 0 ? null : clips[track.CurrentCurrencyBAudioClipIndex = (track.CurrentCurrencyBAudioClipIndex + 1) % clips.Length];
+        }
+    }
+
     public Sprite? UIImage => m_UIImage;
 
     public Colour UIColour => m_UIColour;
@@ -47,6 +58,12 @@ public sealed class CurrencyBType : IDAsset
     public string LocalisedUse => m_LocalisedUse.LocalisedText;
 
     public SceneObject? ModelTemplate(int index) => m_ModelTemplates.ElementAtOrDefault(index);
+
+    public void ShuffleOnPickupAudioClips()
+    {
+        GeneratedTrackManager.Instance.CurrentCurrencyBAudioClipIndex = -1;
+        GeneratedTrackManager.Instance.ShuffledCurrencyBAudioClips = [.. m_OnPickupInfo.AudioClips.OrderBy(_ => Chance.Value)];
+    }
 
     public void SetAmountCollected(int amount) => AmountCollected = amount;
 

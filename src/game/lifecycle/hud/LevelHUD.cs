@@ -1,7 +1,7 @@
 namespace Zimbler.Lifecycle;
 
 /// <summary>The panel that shows while a level is played. Gameplay reaches it through the <see cref="GameController"/>.</summary>
-public sealed class LevelHUD : UIPanel
+public sealed partial class LevelHUD : UIPanel
 {
     [Authored] private Label m_Score = null!;
     [Authored] private Animator m_ScoreAnimator = null!;
@@ -26,5 +26,9 @@ public sealed class LevelHUD : UIPanel
         m_MultiplierHUD.SetMultiplierText();
     }
 
-    public override void OnShow() => m_MultiplierHUD.SetMultiplierText();
+    public override void OnShow()
+    {
+        ShowCounters();
+        m_MultiplierHUD.SetMultiplierText();
+    }
 }

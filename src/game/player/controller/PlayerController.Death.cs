@@ -49,7 +49,7 @@ public sealed partial class PlayerController
         AnimationPrefix = eAnimationPrefix.OnFoot;
         PlayAnimationInstant("Cycle");
         Game.StartLevelHUD();
-        QzPickupManager.PausePickups(false);
+        QzPickupManager.Current?.PausePickups(false);
         Game.ResetAmbientToCheckpoint();
         NotifyActionChanged(eAction.Revive);
         if (LevelType == LevelType.Boss)

@@ -62,7 +62,7 @@ public sealed partial class PlayerController
         Game.LogRunStatsMetric(levelFinished);
         m_SlowDownTime = 0f;
         m_CurrentVelocity = m_MinVelocity;
-        QzPickupManager.PausePickups(true);
+        QzPickupManager.Current?.PausePickups(true);
         Game.RunEnd();
         AnimationPrefix = eAnimationPrefix.FrontEnd;
         if (m_CharacterHandler != null)

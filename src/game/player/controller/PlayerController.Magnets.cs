@@ -44,11 +44,11 @@ public sealed partial class PlayerController
 
         float strength = magnet.AttractionStrength * m_CurrentVelocity;
         Attract(magnet.CollectableMagnetRadius, LayerMask.Everything, strength,
-            static tag => IsPickup(tag) && tag is not (CoinTag or "Pickup_SecretRoute"));
-        Attract(magnet.CoinMagnetRadius, HeroLayers.Coins, strength, static tag => tag == CoinTag);
+            static tag => IsPickup(tag) && tag is not (CoinTag or "Pickup_SecretRoute"), constant: true);
+        Attract(magnet.CoinMagnetRadius, HeroLayers.Coins, strength, static tag => tag == CoinTag, constant: true);
     }
 
-    private void Attract(float radius, LayerMask layers, float strength, Func<string, bool> wantsTag)
+    private void Attract(float radius, LayerMask layers, float strength, Func<string, bool> wantsTag, bool constant = false)
     {
         int count;
         while ((count = Physics.OverlapSphere(m_ModelPosition.Position, radius, layers, m_Nearby)) == m_Nearby.Length)
@@ -59,12 +59,13 @@ public sealed partial class PlayerController
         foreach (Collider collider in m_Nearby.AsSpan(0, count))
         {
             PickupAttract? pull = wantsTag(collider.SceneObject.Tag) ? collider.GetComponent<PickupAttract>() : null;
-            if (pull != null)
+            if (constant)
             {
-                pull.m_Target = m_ModelPosition;
-                pull.m_Strength = strength;
-                pull.m_Velocity = 0f;
-                pull.Enabled = true;
+                pull?.Drag(m_ModelPosition, strength);
+            }
+            else
+            {
+                pull?.Attract(m_ModelPosition, strength);
             }
         }
     }

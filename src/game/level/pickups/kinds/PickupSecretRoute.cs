@@ -1,0 +1,4 @@
+namespace Zimbler.Level;
+
+/// <summary>The kind of secret routes.</summary>
+public sealed class PickupSecretRoute : QzPickupDefinition;

@@ -1,0 +1,4 @@
+namespace Zimbler.Level;
+
+/// <summary>The kind of star specks.</summary>
+public sealed class PickupStarSpeck : QzPickupDefinition;

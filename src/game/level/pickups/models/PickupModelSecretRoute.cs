@@ -1,0 +1,12 @@
+namespace Zimbler.Level;
+
+/// <summary>The compass rose at the end of a hidden way.</summary>
+public sealed class PickupModelSecretRoute : LevelPickup
+{
+    public override void OnPickup()
+    {
+        LevelQuestLog.LogCollectPickup(QuestCollectXPickups.ePickupType.SecretRoute);
+        Game.Collect(this);
+        base.OnPickup();
+    }
+}
