@@ -1,5 +1,7 @@
 using static Zimbler.Lifecycle.eCollectableStoreType;
 
+namespace Zimbler.Lifecycle;
+
 // What the run has collected. A checkpoint banks it, a death falls back to that, and only the finish keeps any of it.
 public sealed partial class GameController
 {
@@ -142,8 +144,6 @@ public sealed partial class GameController
     }
 
     private void CollectUpdate_Characters() => LevelHUD?.ShowCharacters(CharactersCollected);
-
-namespace Zimbler.Lifecycle;
 
     private void BankCollectables()
     {

@@ -30,7 +30,7 @@ public abstract class LevelPickup : QzPickupModel
     {
         if (m_GlowScale != null && MainCamera.Instance != null)
         {
-            float ahead = Transform.Position.Z - MainCamera.Instance.Transform.Position.Z;
+            float ahead = Transform.Position.Z - MainCamera.Instance.DefaultCamera.Transform.Position.Z;
             var scale = new Vector3(Maths.Lerp(1.5f, 0.25f, (ahead - 20f) / 30f));
             if (scale != m_GlowScale.LocalScale)
             {
