@@ -1,8 +1,8 @@
 namespace Tests;
 
 /// <summary>
-/// Plays with the mouse: after every landing he takes a fresh grip in the middle of the window and drags towards the nearest
-/// safe platform of the next row. Call <see cref="Steer"/> before each frame.
+/// Plays with the mouse: after every landing he takes a fresh grip in the middle of the window and drags along the pickups of
+/// his hop to a safe platform of the next row: the one that leads to most, or else the nearest. Call <see cref="Steer"/> before each frame.
 /// </summary>
 public sealed class SimulatedPlayer
 {
@@ -11,10 +11,16 @@ public sealed class SimulatedPlayer
 
     private readonly List<Collider> m_Colliders = [];
     private RowData? m_Row;
+    private TreasureMap? m_Map;
+    private Vector3 m_TakeOff;
+    private readonly Dictionary<PlatformReference, float> m_Worths = [];
     private bool m_Holding;
     private float m_GripX;
 
     private static PlayerController Hero => PlayerController.Instance;
+
+    /// <summary>Switched off, he takes only what lies in his way.</summary>
+    public bool Collects { get; set; } = true;
 
     public void Steer()
     {
@@ -22,14 +28,18 @@ public sealed class SimulatedPlayer
         if (row != m_Row)
         {
             m_Row = row;
+            m_Map = Collects && row != null ? new TreasureMap() : null;
+            m_TakeOff = Hero.CurrentPlayerPosition;
+            m_Worths.Clear();
             Regrip();
         }
 
-        if (row != null && ChoosePlatform(row) is float goal)
+        if (row != null && ChoosePlatform(row) is Vector3 landing)
         {
-            // He asks for more than the gap, so that the hero's easing is over the platform in time.
-            float secondsLeft = MathF.Max(0.2f, (row.m_Distance - Hero.CurrentLanePosition.Z) / Hero.CurrentVelocity);
-            float target = Hero.CurrentLane + (goal - Hero.CurrentLane) / (1f - MathF.Exp(-HeroEagerness * secondsLeft));
+            // He asks for more than the gap, so that the hero's easing is over the goal in time.
+            Vector3 goal = NextPickup(landing) ?? landing.WithZ(row.m_Distance);
+            float secondsLeft = MathF.Max(0.2f, (goal.Z - Hero.CurrentLanePosition.Z) / Hero.CurrentVelocity);
+            float target = Hero.CurrentLane + (goal.X - Hero.CurrentLane) / (1f - MathF.Exp(-HeroEagerness * secondsLeft));
             InputFeed.PointerMoved(0, Pixel((target - m_GripX) / DragOneToOneControlScheme._moveScalar));
         }
     }
@@ -64,24 +74,35 @@ public sealed class SimulatedPlayer
         }
     }
 
-    private float? ChoosePlatform(RowData row)
+    private Vector3? NextPickup(Vector3 landing) => m_Map?.Along(m_TakeOff, landing)
+        .FirstOrDefault(pickup => pickup.CanPickup && pickup.Transform.Position.Z > Hero.CurrentLanePosition.Z)?.Transform.Position;
+
+    private Vector3? ChoosePlatform(RowData row)
     {
         if (row.m_Instance == null)
         {
             return null;
         }
 
-        float? nearest = null;
-        row.m_Instance.GetComponentsInChildren(m_Colliders);
-        foreach (Collider platform in m_Colliders)
+        // Before a fork the track aims at one of its ways, but he may take any.
+        Transform? fork = m_Map != null && GeneratedTrackManager.Instance.RowCurrent?.m_BranchIndex != row.m_BranchIndex
+            ? row.m_Instance.GetComponentInParent<BranchRootRow>()?.Transform : null;
+        (fork ?? row.m_Instance.Transform).GetComponentsInChildren(m_Colliders);
+        return m_Colliders
+            .Where(platform => IsSafe(platform) && (fork == null || MathF.Abs(platform.Transform.Position.Z - row.m_Distance) < RowData.Depth / 2))
+            .OrderByDescending(WorthOf)
+            .ThenBy(platform => !platform.Transform.IsChildOf(row.m_Instance.Transform))
+            .ThenBy(platform => MathF.Abs(platform.Transform.Position.X - m_GripX))
+            .FirstOrDefault()?.Transform.Position;
+    }
+
+    private float WorthOf(Collider platform)
+    {
+        if (m_Map == null || platform.GetComponentInParent<PlatformReference>() is not { } placeholder)
         {
-            float x = platform.Transform.Position.X;
-            if (IsSafe(platform) && (nearest == null || MathF.Abs(x - m_GripX) < MathF.Abs(nearest.Value - m_GripX)))
-            {
-                nearest = x;
-            }
+            return 0f;
         }
 
-        return nearest;
+        return m_Worths.TryGetValue(placeholder, out float worth) ? worth : m_Worths[placeholder] = m_Map.WorthOfHop(m_TakeOff, placeholder);
     }
 }

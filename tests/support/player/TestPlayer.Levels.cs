@@ -9,6 +9,9 @@ public sealed partial class TestPlayer
 
     private SimulatedPlayer m_Steering = new();
 
+    /// <summary>Whether he goes for pickups, as he does unless told otherwise.</summary>
+    public bool Collects { get => m_Steering.Collects; set => m_Steering.Collects = value; }
+
     private static PlayerController Hero => PlayerController.Instance;
 
     /// <summary>Boots into a level and waits until the hero sets off.</summary>
