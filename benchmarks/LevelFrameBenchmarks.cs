@@ -25,7 +25,7 @@ public class LevelFrameBenchmarks
         FolderContentSource shipped = FolderContentSource.NearProgram();
         var files = new MemoryContentSource(shipped);
         files.Write(Level, Lengthen(shipped.Read(Level)!));
-        (m_Clock, m_Player) = (new ManualClock(), new SimulatedPlayer());
+        (m_Clock, m_Player) = (new ManualClock(), new SimulatedPlayer { Collects = false });
         m_World = new World(new Doors { Clock = m_Clock, Content = files });
         ZimblerGame.Start(Path.GetFileNameWithoutExtension(Level));
         while (PlayerController.Instance == null || !PlayerController.Instance.GameRunning)

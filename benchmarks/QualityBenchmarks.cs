@@ -75,7 +75,7 @@ public class QualityBenchmarks
         // A first boot chooses the quality by the memory, before the level and its small plants are made.
         int[] megabytes = [0, Settings.MIN_MEMORY_SIZE_MEDIUM + 1, Settings.MIN_MEMORY_SIZE_HIGH + 1];
         var device = new MemoryDevice { MemoryMegabytes = megabytes[quality] };
-        (m_Clock, m_Player) = (new ManualClock(), new SimulatedPlayer());
+        (m_Clock, m_Player) = (new ManualClock(), new SimulatedPlayer { Collects = false });
         m_World = new World(new Doors { Clock = m_Clock, Content = FolderContentSource.NearProgram(), Device = device });
         Screen.SetSize(s_Size.Width, s_Size.Height);
         m_Display.Attach();

@@ -23,7 +23,7 @@ internal static class WindowAllocations
     private static void PlayLevel(Session session)
     {
         WindowedLevel.WaitForTheHero(session);
-        var player = new SimulatedPlayer();
+        var player = new SimulatedPlayer { Collects = false };
         List<long> quiet = [], eventful = [];
         while (PlayerController.Instance.GameRunning)
         {

@@ -17,7 +17,7 @@ internal static class WindowStutter
     {
         Raylib.SetTargetFPS(0);
         PlayerController hero = WindowedLevel.WaitForTheHero(session);
-        var player = new SimulatedPlayer();
+        var player = new SimulatedPlayer { Collects = false };
         List<Frame> frames = [];
         bool hasDied = false;
         while (UIManager.Instance.TopPanel is not LevelSummaryPanel)

@@ -13,7 +13,7 @@ public sealed class SimulatedPlayer
     private RowData? m_Row;
     private TreasureMap? m_Map;
     private Vector3 m_TakeOff;
-    private readonly Dictionary<PlatformReference, float> m_Worths = [];
+    private readonly Dictionary<PlatformReference, Hop> m_Hops = [];
     private bool m_Holding;
     private float m_GripX;
 
@@ -30,14 +30,14 @@ public sealed class SimulatedPlayer
             m_Row = row;
             m_Map = Collects && row != null ? new TreasureMap() : null;
             m_TakeOff = Hero.CurrentPlayerPosition;
-            m_Worths.Clear();
+            m_Hops.Clear();
             Regrip();
         }
 
-        if (row != null && ChoosePlatform(row) is Vector3 landing)
+        if (row != null && ChoosePlatform(row) is { } platform)
         {
             // He asks for more than the gap, so that the hero's easing is over the goal in time.
-            Vector3 goal = NextPickup(landing) ?? landing.WithZ(row.m_Distance);
+            Vector3 goal = NextPickup(HopTo(platform)) ?? platform.Transform.Position.WithZ(row.m_Distance);
             float secondsLeft = MathF.Max(0.2f, (goal.Z - Hero.CurrentLanePosition.Z) / Hero.CurrentVelocity);
             float target = Hero.CurrentLane + (goal.X - Hero.CurrentLane) / (1f - MathF.Exp(-HeroEagerness * secondsLeft));
             InputFeed.PointerMoved(0, Pixel((target - m_GripX) / DragOneToOneControlScheme._moveScalar));
@@ -74,35 +74,57 @@ public sealed class SimulatedPlayer
         }
     }
 
-    private Vector3? NextPickup(Vector3 landing) => m_Map?.Along(m_TakeOff, landing)
-        .FirstOrDefault(pickup => pickup.CanPickup && pickup.Transform.Position.Z > Hero.CurrentLanePosition.Z)?.Transform.Position;
+    private static Vector3? NextPickup(Hop hop)
+    {
+        foreach (LevelPickup pickup in hop.Pickups)
+        {
+            if (pickup.CanPickup && pickup.Transform.Position.Z > Hero.CurrentLanePosition.Z)
+            {
+                return pickup.Transform.Position;
+            }
+        }
 
-    private Vector3? ChoosePlatform(RowData row)
+        return null;
+    }
+
+    private Collider? ChoosePlatform(RowData row)
     {
         if (row.m_Instance == null)
         {
             return null;
         }
 
-        // Before a fork the track aims at one of its ways, but he may take any.
-        Transform? fork = m_Map != null && GeneratedTrackManager.Instance.RowCurrent?.m_BranchIndex != row.m_BranchIndex
-            ? row.m_Instance.GetComponentInParent<BranchRootRow>()?.Transform : null;
-        (fork ?? row.m_Instance.Transform).GetComponentsInChildren(m_Colliders);
-        return m_Colliders
-            .Where(platform => IsSafe(platform) && (fork == null || MathF.Abs(platform.Transform.Position.Z - row.m_Distance) < RowData.Depth / 2))
-            .OrderByDescending(WorthOf)
-            .ThenBy(platform => !platform.Transform.IsChildOf(row.m_Instance.Transform))
-            .ThenBy(platform => MathF.Abs(platform.Transform.Position.X - m_GripX))
-            .FirstOrDefault()?.Transform.Position;
-    }
+        // Before a fork the track aims at one of its ways, but he takes another when that pays.
+        Transform aimedAt = row.m_Instance.Transform;
+        bool mayTurnOff = m_Map != null && GeneratedTrackManager.Instance.RowCurrent?.m_BranchIndex != row.m_BranchIndex;
+        (mayTurnOff && aimedAt.GetComponentInParent<BranchRootRow>() is { } fork ? fork.Transform : aimedAt).GetComponentsInChildren(m_Colliders);
 
-    private float WorthOf(Collider platform)
-    {
-        if (m_Map == null || platform.GetComponentInParent<PlatformReference>() is not { } placeholder)
+        (Collider? Platform, (float, bool, float) Rank) best = default;
+        foreach (Collider platform in m_Colliders)
         {
-            return 0f;
+            Vector3 place = platform.Transform.Position;
+            bool isAimedAt = platform.Transform.IsChildOf(aimedAt);
+            if (IsSafe(platform) && (isAimedAt || MathF.Abs(place.Z - row.m_Distance) < RowData.Depth / 2))
+            {
+                (float, bool, float) rank = (HopTo(platform).Worth, isAimedAt, -MathF.Abs(place.X - m_GripX));
+                best = best.Platform == null || rank.CompareTo(best.Rank) > 0 ? (platform, rank) : best;
+            }
         }
 
-        return m_Worths.TryGetValue(placeholder, out float worth) ? worth : m_Worths[placeholder] = m_Map.WorthOfHop(m_TakeOff, placeholder);
+        return best.Platform;
     }
+
+    private Hop HopTo(Collider platform)
+    {
+        if (m_Map == null || platform.GetComponentInParent<PlatformReference>() is not { } to)
+        {
+            return new Hop(0f, []);
+        }
+
+        return m_Hops.TryGetValue(to, out Hop hop)
+            ? hop
+            : m_Hops[to] = new Hop(m_Map.WorthOfHop(m_TakeOff, to), [.. m_Map.Along(m_TakeOff, to.Transform.Position)]);
+    }
+
+    private readonly record struct Hop(float Worth, LevelPickup[] Pickups);
 }

@@ -1,0 +1,167 @@
+using static Zimbler.Player.PlayerController;
+
+namespace Tests;
+
+/// <summary>Courses in place of the first level, so that they keep progress.</summary>
+public sealed class CollectingTests : GameTest
+{
+    private const string WithCheckpoint = """
+        Wide bean:0 coins
+        Wide Resource1
+        Checkpoint
+        Wide bean:3 coins
+        Wide secret:1 Resource2
+        Wide
+        Wide
+        Wide
+        Wide
+        """;
+
+    private static LevelField.LevelUserData Saved => LevelManager.Instance.Levels.First().PersistentData;
+
+    private static (int Coins, int Beans, int Secrets, int Moss, int Glass) Tally =>
+        (Game.CoinsCollected, Game.ZimbleBeansCollected, Game.SecretRoutesCollected, Game.Resource1Collected, Game.Resource2Collected);
+
+    [Fact]
+    public void ADeathFallsBackToTheCheckpointAndTheFinishPaysEverythingOnce()
+    {
+        Start(WithCheckpoint);
+        Player.PlayToRow(6);
+        Assert.Equal((6, 2, 1, 1, 1), Tally);
+
+        Player.Die();
+        Player.PlayUntil(() => Hero.GameRunning);
+        Assert.Equal((3, 1, 0, 1, 0), Tally);
+        Assert.Equal(0b1, Game.ZimbleBeansRaw);
+        Assert.Equal("3", Player.Read("Coins/Count"));
+
+        Player.PlayToFinish();
+        Player.Kill();
+        Player.StartLevel(FirstLevelScene);
+        Assert.Equal((6, 1, 1), (Wallet.CurrencyCoins, Wallet.Resource1, Wallet.Resource2));
+        Assert.Equal((0b1001, 0b10), (Saved.RawZimbleBeansCollected, Saved.RawSecretRoutesCollected));
+        Assert.Equal(2, GameProgress.Instance.BeansCollectedSinceShip.Value);
+        Assert.Equal(Game.CurrentLevelField!.Sector.Planet.CurrencyBGuid, GameProgress.Instance.BeanTypeLastCollected.Value);
+
+        // What was brought home is not there again, and stays home.
+        Player.PlayToFinish();
+        Assert.Equal((6, 0, 0, 1, 1), Tally);
+        Assert.Equal((12, 0b1001), (Wallet.CurrencyCoins, Saved.RawZimbleBeansCollected));
+    }
+
+    [Fact]
+    public void ARunThatIsLeftBeforeItsFinishCountsNothing()
+    {
+        Start(WithCheckpoint);
+        Player.PlayToRow(6);
+        Player.Quit();
+        Player.StartLevel(FirstLevelScene);
+
+        Assert.Equal((0, 0, 0L), (Wallet.CurrencyCoins, Wallet.Resource1, Saved.RawZimbleBeansCollected));
+    }
+
+    [Fact]
+    public void StartingAgainForgetsAlsoWhatWasBanked()
+    {
+        Start(WithCheckpoint);
+        Player.PlayToRow(4);
+        Game.ResetGame();
+        RunUntil(GameController.State.Intro);
+
+        Assert.Equal((0, 0, 0, 0, 0), Tally);
+    }
+
+    [Fact]
+    public void TheHudCountsBeansAndSecretRoutesAgainstTheLevelsTotals()
+    {
+        AddFile("levels/trial.course", $"* run\nStartLine\n{WithCheckpoint}\nFinish");
+        Player.StartLevel("trial");
+        Player.PlayToRow(2);
+        Assert.Equal(("1/2", "0/1"), (Player.Read("Beans/Count"), Player.Read("Secrets/Count")));
+
+        Player.PlayToRow(6);
+        Assert.Equal(("2/2", "1/1"), (Player.Read("Beans/Count"), Player.Read("Secrets/Count")));
+    }
+
+    [Fact]
+    public void ASetShowsItsNextCoinAndPaysWhenItIsWhole()
+    {
+        PickupModelCoin[] coins = StartWithSet();
+        Assert.Equal("Next Regular Regular Regular Regular Regular Regular", LooksOf(coins));
+
+        RunUntil(() => Game.CoinsCollected == 2);
+        Assert.Equal("Next Musical Musical Musical Musical", LooksOf(coins[2..]));
+
+        RunUntil(() => Game.CoinsCollected == 6);
+        Assert.Equal((0, 0), (Game.CoinSetsCollected, Hero.ScoreManager.LevelScore));
+        RunUntil(() => Game.CoinsCollected == 7);
+        Assert.Equal((1, 100), (Game.CoinSetsCollected, Hero.ScoreManager.LevelScore));
+    }
+
+    [Fact]
+    public void AMissedCoinBreaksItsSet()
+    {
+        PickupModelCoin[] coins = StartWithSet();
+        coins[1].Transform.Position += Vector3.UnitX * 9f;
+
+        RunUntil(() => Game.CoinsCollected == 2);
+        Assert.Equal("Regular Regular Regular Regular", LooksOf(coins[3..]));
+        RunUntil(() => Hero.PlayerState == eState.Finish);
+        Assert.Equal((6, 0), (Game.CoinsCollected, Game.CoinSetsCollected));
+    }
+
+    [Fact]
+    public void OnTheMusicEventsLevelCoinsWearItsLooks()
+    {
+        AddFile($"levels/{FirstLevelScene}.course", "* run\nStartLine\nWide set\nWide\nWide\nFinish");
+        Boot();
+        RunUntil(() => Track != null && Track.State == GeneratedTrackManager.LoadState.Loading);
+        Game.EventLevel = EventID.B01;
+        RunUntil(() => Game.state == GameController.State.LevelGameplay);
+
+        Assert.Equal("Event Next Event Regular", LooksOf(All<PickupModelCoin>()[..2]));
+    }
+
+    [Fact]
+    public void ARingSendsItsSixCoinsAfterHim()
+    {
+        Start("Wide arc:CoinRing\nWide\nWide");
+        Player.PlayToFinish();
+
+        Assert.Equal(6, Game.CoinsCollected);
+    }
+
+    [Fact]
+    public void BeansSqueakInAShuffledOrderThatRepeats()
+    {
+        Start("Wide bean:0\nWide bean:1\nWide bean:2\nWide bean:3");
+        AudioClip[] squeaks = Game.CurrentLevelField!.Sector.Planet.CurrencyBType!.PickupInfo.AudioClips;
+        List<AudioClip> heard = [];
+        while (heard.Count < 4)
+        {
+            RunUntil(() => Game.ZimbleBeansCollected > heard.Count);
+            heard.Add(Audio.Voices.ToArray().Where(voice => squeaks.Contains(voice.Clip)).MaxBy(voice => voice.Serial)!.Clip);
+        }
+
+        Assert.Equal(3, heard.Distinct().Count());
+        Assert.Same(heard[0], heard[3]);
+    }
+
+    private static T[] All<T>()
+        where T : Component => [.. QzPickupManager.Current!.Registered.OfType<T>().OrderBy(pickup => pickup.Transform.Position.Z)];
+
+    private static string LooksOf(PickupModelCoin[] coins) => string.Join(' ', coins
+        .SelectMany(coin => coin.SceneObject.GetInterfacesInChildren<Renderer>(false).Where(look => look.Name != "Halo").Select(look => look.Name)));
+
+    private void Start(string rows)
+    {
+        AddFile($"levels/{FirstLevelScene}.course", $"* run\nStartLine\n{rows}\nFinish");
+        Player.StartLevel(FirstLevelScene);
+    }
+
+    private PickupModelCoin[] StartWithSet()
+    {
+        Start("Wide set\nWide\nWide");
+        return All<PickupModelCoin>();
+    }
+}
