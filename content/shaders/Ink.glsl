@@ -5,11 +5,12 @@
 uniform float _Width = 0.003;
 uniform float _SetBack = 0.16;
 
+out vec3 position;
 out vec4 colour;
 
 void main()
 {
-    vec3 position = worldPosition();
+    position = worldPosition();
     float size = saturate(length(inWorld[0].xyz) * 2.0);
     position += worldNormal() * _Width * size * distance(position, _CameraPosition);
 
@@ -20,6 +21,7 @@ void main()
 }
 
 #fragment
+in vec3 position;
 in vec4 colour;
 out vec4 pixel;
 
@@ -31,5 +33,5 @@ void main()
         discard;
     }
 
-    pixel = colour;
+    pixel = hazed(colour, position);
 }

@@ -147,11 +147,56 @@ public sealed class CollectingTests : GameTest
         Assert.Same(heard[0], heard[3]);
     }
 
+    [Theory]
+    [InlineData("Coin", 0)]
+    [InlineData("Resource4", 2)]
+    public void BlueCoinsAreThereOnlyWhileTheMissionAsksForThem(string asked, int found)
+    {
+        Edit("data/quests/stars.json", """{ "$use": "Finish", "p": "<p>", "s": "<s>", "l": "<l>" }""", $$"""{ "$use": "Collect", "n": 3, "what": "{{asked}}" }""");
+        Start("Wide blue:0\nWide blue:1");
+        Player.PlayToFinish();
+
+        Assert.Equal(found, Game.BlueCoinsCollected);
+        Assert.False(Game.SaveBlueCoin());
+    }
+
+    [Fact]
+    public void WhoeverTheLevelNamesWavesAndIsRescuedFromAcrossTheRow()
+    {
+        Edit("data/levels/mossbell.json", "\"m_ZimbleBeansInLevel\": 0,", "\"m_ZimbleBeansInLevel\": 0, \"m_RescueCharacter\": \"data/crew/engineer\",");
+        Start("Wide\nWide\nWide crew:2@15\nWide");
+        Player.Play(1f);
+        Animator figure = All<PickupModelCharacter>()[0].GetComponentInChildren<Animator>()!;
+        Assert.Contains("engineer", figure.Name);
+        Assert.True(figure.Transform.Find("Model/Body/ArmR")!.LocalEulerAngles.Z > 70f);
+
+        Player.PlayToFinish();
+        Assert.Equal(0b100, Saved.RawCharactersCollected);
+    }
+
+    [Fact]
+    public void CollectingCoinsAllocatesNothing()
+    {
+        // The first hops make the voices that so many sounds at once need.
+        Start(string.Concat(Enumerable.Repeat("Wide coins:6\n", 6)));
+        RunUntil(() => Game.CoinsCollected == 25);
+
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        while (Game.CoinsCollected < 29 && Hero.GameRunning)
+        {
+            Step();
+        }
+
+        Assert.Equal((before, 29), (GC.GetAllocatedBytesForCurrentThread(), Game.CoinsCollected));
+    }
+
     private static T[] All<T>()
         where T : Component => [.. QzPickupManager.Current!.Registered.OfType<T>().OrderBy(pickup => pickup.Transform.Position.Z)];
 
     private static string LooksOf(PickupModelCoin[] coins) => string.Join(' ', coins
         .SelectMany(coin => coin.SceneObject.GetInterfacesInChildren<Renderer>(false).Where(look => look.Name != "Halo").Select(look => look.Name)));
+
+    private void Edit(string file, string from, string to) => AddFile(file, Files.Read(file)!.Replace(from, to));
 
     private void Start(string rows)
     {
