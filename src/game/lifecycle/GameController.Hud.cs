@@ -69,7 +69,8 @@ public sealed partial class GameController
 
     public void HideLevelHUDCollectables() => LevelHUD?.HideCollectables();
 
-    public record struct DefaultHudValues(int Score, int Combo, int Coins, int Creatures, int Multiplier, int MaxMultiplierLevelShown)
+    public record struct DefaultHudValues(
+        int Score, int Combo, int Coins, int Creatures, ScoreComboBar.eState ComboBarState, int Multiplier, int MaxMultiplierLevelShown)
     {
         public static DefaultHudValues Default => new() { MaxMultiplierLevelShown = 4 };
     }

@@ -5,7 +5,7 @@ public sealed class ProvingPickupsTests() : ProvingTest("pickups")
     [Journey(EnglishOnly = true)]
     public void Along() => PicturesAt(
         (1.1f, "coins and a set"), (2.6f, "the set sings"), (3.9f, "a bean"), (5.15f, "bean taken"), (6.9f, "jelly and resources"), (7.9f, "glass and pearl"),
-        (11.1f, "a cluster and specks"), (13.1f, "a bold bean"), (15.9f, "the ring"), (17.1f, "ring taken"), (20.7f, "the secret route"), (22.1f, "the crew"));
+        (11.1f, "a cluster and specks"), (13.1f, "a bold bean"), (15.9f, "the ring"), (17.1f, "ring taken"), (20.05f, "the secret route"), (22.1f, "the crew"));
 
     protected override void AssertProved()
     {
