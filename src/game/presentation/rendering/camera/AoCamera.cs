@@ -57,13 +57,13 @@ public sealed class AoCamera : Component
             return;
         }
 
-        float eyeLevel = m_TargetCamera.Transform.Position.Y;
-        var place = Vector3.Round((CentreOfView(m_TargetCamera) with { Y = eyeLevel + Height }) / m_Grid, MidpointRounding.ToEven) * m_Grid;
+        var centre = CentreOfView(m_TargetCamera);
+        var place = Vector3.Round((centre with { Y = m_TargetCamera.Transform.Position.Y + Height }) / m_Grid, MidpointRounding.ToEven) * m_Grid;
         Transform.Position = place;
         Transform.Rotation = Rotations.Euler(m_Rotation);
 
         var hero = PlayerController.Instance;
-        float ground = hero != null ? hero.ModelPosition.Position.Y - hero.JumpArcHeight : eyeLevel;
+        float ground = hero != null ? hero.ModelPosition.Position.Y - hero.JumpArcHeight : centre.Y;
         m_aoCamera.Far = MathF.Abs(place.Y - ground) + m_aoOffset;
         ShaderGlobals.SetVector(s_Position, new Vector4(place, 0));
         ShaderGlobals.SetTexture(s_Texture, m_RenderTexture);
