@@ -17,6 +17,8 @@ public sealed class SimulatedPlayer
     private bool m_Holding;
     private float m_GripX;
 
+    public SimulatedGunner Gunner { get; } = new();
+
     private static PlayerController Hero => PlayerController.Instance;
 
     /// <summary>Switched off, he takes only what lies in his way.</summary>
@@ -24,6 +26,7 @@ public sealed class SimulatedPlayer
 
     public void Steer()
     {
+        Gunner.Act();
         RowData? row = Hero.GameRunning && !Hero.StopPlayerInput ? GeneratedTrackManager.Instance.RowNext : null;
         if (row != m_Row)
         {
@@ -61,6 +64,12 @@ public sealed class SimulatedPlayer
 
     private void Regrip()
     {
+        // Letting go shoots, so he keeps his grip while a lock is held.
+        if (m_Holding && m_Row != null && SimulatedGunner.IsAiming)
+        {
+            return;
+        }
+
         if (m_Holding)
         {
             InputFeed.PointerUp(0, Input.MousePosition);
@@ -106,7 +115,7 @@ public sealed class SimulatedPlayer
             bool isAimedAt = platform.Transform.IsChildOf(aimedAt);
             if (IsSafe(platform) && (isAimedAt || MathF.Abs(place.Z - row.m_Distance) < RowData.Depth / 2))
             {
-                (float, bool, float) rank = (HopTo(platform).Worth, isAimedAt, -MathF.Abs(place.X - m_GripX));
+                (float, bool, float) rank = (HopTo(platform).Worth, isAimedAt, -MathF.Abs(place.X - m_TakeOff.X));
                 best = best.Platform == null || rank.CompareTo(best.Rank) > 0 ? (platform, rank) : best;
             }
         }

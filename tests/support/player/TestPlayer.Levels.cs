@@ -14,6 +14,9 @@ public sealed partial class TestPlayer
 
     private static PlayerController Hero => PlayerController.Instance;
 
+    /// <summary>Shoots and uses the skill while he plays, unless told not to.</summary>
+    public SimulatedGunner Gunner => m_Steering.Gunner;
+
     /// <summary>Boots into a level and waits until the hero sets off.</summary>
     public void StartLevel(string level)
     {

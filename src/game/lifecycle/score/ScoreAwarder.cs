@@ -5,6 +5,9 @@ public sealed class ScoreAwarder : Component
 {
     private const int NoTier = -1;
 
+    /// <summary>A share of the window's height. From higher up, the points for a far target would rise behind the HUD.</summary>
+    private const float HighestPoints = 0.68f;
+
     [Authored] private eCategory m_Category;
     [Authored] private bool m_UseCategoryDefaults = true;
 
@@ -67,7 +70,7 @@ public sealed class ScoreAwarder : Component
         if (UIGameElements.DynamicScoreText is { } texts && MainCamera.Instance != null)
         {
             Vector3 inView = MainCamera.Instance.DefaultCamera.WorldToViewport(position);
-            texts.CreateViewportSpaceScoreText(inView.X, inView.Y, points, tier);
+            texts.CreateViewportSpaceScoreText(inView.X, MathF.Min(inView.Y, HighestPoints), points, tier);
         }
     }
 }

@@ -68,6 +68,27 @@ public sealed class LockOnTests : CombatTest
         Assert.Equal(3, Targeter.NextToShoot.Tier);
     }
 
+    [Fact]
+    public void Searching_and_holding_allocate_nothing()
+    {
+        Begin();
+        Targeter.MaxLockOns = 2;
+        Enemy(ahead: 40f).Transform.SetParent(Hero.TransformRoot);
+        Enemy(ahead: 20f, x: 4f).Transform.SetParent(Hero.TransformRoot);
+        Run(3f);
+
+        // The least of several stretches, because the runtime itself allocates now and then.
+        long least = long.MaxValue;
+        for (int stretch = 0; stretch < 6; stretch++)
+        {
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            Step(15);
+            least = Math.Min(least, GC.GetAllocatedBytesForCurrentThread() - before);
+        }
+
+        Assert.Equal((0L, 1), (least, Locked.Length));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

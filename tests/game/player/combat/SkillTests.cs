@@ -47,6 +47,13 @@ public sealed class SkillTests : CombatTest
     }
 
     [Fact]
+    public void The_simulated_player_dashes_over_a_row_without_a_platform()
+    {
+        Play([.. Straight(2), new Row(null), new Row(X: 3f), .. Straight(3)]);
+        Player.PlayToRow(5);
+    }
+
+    [Fact]
     public void A_dash_is_refused_during_a_dash_and_near_the_finish()
     {
         Begin();
@@ -94,6 +101,7 @@ public sealed class SkillTests : CombatTest
         float used = Time.Now;
         RunUntil(() => IconShown, dt: 0.1f);
         Assert.InRange(Time.Now - used, rest - 0.05f, rest + 0.15f);
+        Assert.Equal(level < 3 ? 0 : 3 * uses, Game.CoinsCollected);
     }
 
     [Fact]

@@ -1,0 +1,81 @@
+namespace Tests;
+
+/// <summary>
+/// The simulated player's other hand, on the keys. It fires when a lock is ripe or about to be lost, dashes when the next row
+/// has no platform, and uses a shooting skill on a target that asks for it or on several at once.
+/// </summary>
+public sealed class SimulatedGunner
+{
+    /// <summary>Nearer than this he waits no longer for a lock to ripen.</summary>
+    private const float LastChance = 14f;
+
+    private readonly Collider[] m_Found = new Collider[16];
+
+    /// <summary>Whether letting go of the mouse now would waste a shot.</summary>
+    public static bool IsAiming => Lock != null;
+
+    public bool Shoots { get; set; } = true;
+
+    public bool UsesSkills { get; set; } = true;
+
+    private static PlayerController Hero => PlayerController.Instance;
+
+    private static LockOnTargeter.LockOn? Lock => Hero.GetComponent<LockOnTargeter>()!.NextToShoot;
+
+    public void Act()
+    {
+        if (!Hero.GameRunning)
+        {
+            return;
+        }
+
+        ZimbleSkill skill = Hero.ActivatedSkill;
+        if (UsesSkills && skill.CoolDown && IsWorthUsing(skill))
+        {
+            Tap(skill.SwipeDirection == ZimbleSkill.Direction.UP ? Key.W : Key.S);
+        }
+        else if (Shoots && Lock is { Target: { CanBeHitBy: not (eProjectileAbility.SonicBugle or eProjectileAbility.SunBlaster) } target } lockOn
+            && (lockOn.Tier is 0 or LockOnTargeter.LockOn.MaxAccuracy || target.TargetPosition.Z - Hero.CurrentLanePosition.Z < LastChance))
+        {
+            Tap(Key.Space);
+        }
+    }
+
+    private static void Tap(Key key)
+    {
+        InputFeed.KeyDown(key);
+        InputFeed.KeyUp(key);
+    }
+
+    private bool IsWorthUsing(ZimbleSkill skill) => skill switch
+    {
+        SonicBugleSkill => AreTargetsFor(eProjectileAbility.SonicBugle, ahead: 17f, new Vector3(50f, 8f, 7f)),
+        SunBlasterSkill => AreTargetsFor(eProjectileAbility.SunBlaster, ahead: 75f, new Vector3(1f, 5f, 35f)),
+        _ => Hero.LevelHasRows && !Hero.InDash && IsGapAhead(),
+    };
+
+    private bool AreTargetsFor(eProjectileAbility ability, float ahead, Vector3 halfSize)
+    {
+        int worth = 0;
+        foreach (Collider point in Find(Hero.CurrentCannonPosition + Vector3.UnitZ * ahead, halfSize, HeroLayers.LockOnPoints))
+        {
+            if (point.GetComponent<LockOnHandler>() is { CanBeTargeted: true, Target: { } target })
+            {
+                worth += target.CanBeHitBy == ability ? 3 : target is EnemyHandler ? 1 : 0;
+            }
+        }
+
+        return worth >= 3;
+    }
+
+    // He waits until he is well into the hop: what is to be landed on may be brought in at the last moment.
+    private bool IsGapAhead()
+    {
+        RowData row = GeneratedTrackManager.Instance.RowNext;
+        return row.m_Instance != null && row.m_Distance - Hero.CurrentLanePosition.Z is > 0f and < RowData.Depth / 2f
+            && Find(new Vector3(0f, row.m_Height, row.m_Distance), new Vector3(100f, 100f, 4f), HeroLayers.Floors).IsEmpty;
+    }
+
+    private Span<Collider> Find(Vector3 centre, Vector3 halfSize, LayerMask layers) =>
+        m_Found.AsSpan(0, Physics.OverlapBox(centre, halfSize, layers, m_Found));
+}
