@@ -13,6 +13,10 @@ internal static class CourseRules
         {
             CheckWay(course);
         }
+        else if (!course.Things.SelectMany(thing => thing.ComponentTypes()).Contains(typeof(TriggerFinish)))
+        {
+            course.Report(course.Rows.LastOrDefault()?[0].Token, "the level has no finish: let a trigger end it, as in \"volume finishes\"");
+        }
     }
 
     private static void CheckWay(Course course)

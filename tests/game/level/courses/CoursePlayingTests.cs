@@ -101,7 +101,7 @@ public sealed class CoursePlayingTests : CourseTest
     [Fact]
     public void InAnArenaTheHeroStaysOnTheRim()
     {
-        Play("* arena:12 Boss@0,0,-12");
+        Play("* arena:12 finishable Boss@0,0,-12");
 
         Run(4f);
 

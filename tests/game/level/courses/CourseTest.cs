@@ -47,7 +47,7 @@ public abstract class CourseTest : GameTest
     }
 
     /// <summary>The same for rows that need no start and no finish. The first of them is in line 2.</summary>
-    protected SceneObject[] BuildRows(string rows) => Build($"* ride theme:Test\n{rows}");
+    protected SceneObject[] BuildRows(string rows) => Build($"* ride theme:Test finishable\n{rows}");
 
     /// <summary>Plays a course that is on no map up to its first jump, and answers its objects.</summary>
     protected SceneObject[] Play(string course)

@@ -5,6 +5,16 @@ public sealed class QzAnimation(ClipPlayer? animation)
 {
     public ClipPlayer? GetAnimation { get; set; } = animation;
 
+    public void Perform(eAnimationAction action, string name, float crossFade = 0, float timeOffset = 0)
+    {
+        switch (action)
+        {
+            case eAnimationAction.Play: Play(name, crossFade, timeOffset); break;
+            case eAnimationAction.Stop: Stop(); break;
+            case eAnimationAction.Queue: Queue(name); break;
+        }
+    }
+
     /// <summary>The cross-fade, in seconds, and the offset, a fraction of its length, hold for the first clip that plays.</summary>
     public void Play(string? name, float crossFade = 0, float timeOffset = 0)
     {

@@ -13,23 +13,11 @@ public sealed class QzSequenceAction_Animation : QzSequenceAction
 
     private readonly QzAnimation m_Player = new(null);
 
-    public enum eAnimationAction
-    {
-        Play,
-        Stop,
-        Queue,
-    }
-
     public override EngineObject? Receiver { get => m_Animation; set => m_Animation = value as ClipPlayer; }
 
     public override void DoEvent()
     {
         m_Player.GetAnimation = m_Animation;
-        switch (m_AnimationAction)
-        {
-            case eAnimationAction.Play: m_Player.Play(m_AnimationClipName, m_Crossfade, Chance.Range(m_TimeOffset)); break;
-            case eAnimationAction.Stop: m_Player.Stop(); break;
-            case eAnimationAction.Queue: m_Player.Queue(m_AnimationClipName); break;
-        }
+        m_Player.Perform(m_AnimationAction, m_AnimationClipName, m_Crossfade, Chance.Range(m_TimeOffset));
     }
 }

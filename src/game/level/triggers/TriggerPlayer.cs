@@ -1,0 +1,15 @@
+namespace Zimbler.Level;
+
+/// <summary>A trigger for one outfit only.</summary>
+public sealed class TriggerPlayer : TriggerEvent
+{
+    public string m_ChracterName = "";
+
+    protected override void _DoTrigger()
+    {
+        if (m_ChracterName == Outfits.CurrentCostume)
+        {
+            base._DoTrigger();
+        }
+    }
+}
