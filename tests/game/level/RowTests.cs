@@ -139,11 +139,14 @@ public sealed class RowTests : TrackTest
 
         public override void Init() => Heard += "init ";
 
-        [Callable]
-        private void ResetFollowObject() => Heard += "follow ";
+        public override void ResetObject() => Heard += "object ";
+
+        protected override void SetUp()
+        {
+        }
 
         [Callable]
-        private void ResetObject() => Heard += "object ";
+        private void ResetFollowObject() => Heard += "follow ";
 
         [Callable]
         private void ResetTriggers() => Heard += "triggers ";
