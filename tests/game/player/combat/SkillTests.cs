@@ -70,7 +70,7 @@ public sealed class SkillTests : CombatTest
     [InlineData("arena")]
     public void Where_there_are_no_hops_there_is_no_dash(string kind)
     {
-        AddFile("levels/trial.course", $"* {kind}\nWide");
+        AddFile("levels/trial.course", $"* {kind} finishable\nWide");
         StartLevel("trial");
         Player.Press(Key.W);
         Assert.Equal((false, false), (Hero.InDash, IconShown));
