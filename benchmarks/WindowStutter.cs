@@ -11,7 +11,7 @@ internal static class WindowStutter
 {
     public const string Argument = "--stutter";
 
-    private const int RowOfDeath = 12;
+    private const int RowOfDeath = 20;
 
     public static void Measure() => WindowedLevel.Play("1280x720", session =>
     {

@@ -190,8 +190,12 @@ public sealed class Session : IDisposable
         m_Stats?.EndFrame();
         Raylib.EndDrawing();
 
-        // The first picture does not wait for the sound, and a run for screenshots has none.
-        m_Sound ??= m_Options.Screenshot == null && !m_Closing ? new SoundOutput() : null;
+        // The first picture waits for neither of these, and a run for screenshots needs neither.
+        if (m_Sound == null && m_Options.Screenshot == null && !m_Closing)
+        {
+            m_Sound = new SoundOutput();
+            CodeWarmer.Start(typeof(World).Assembly, typeof(ZimblerGame).Assembly, typeof(Session).Assembly);
+        }
     }
 
     private void Draw()

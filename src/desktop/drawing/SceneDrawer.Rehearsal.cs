@@ -1,11 +1,12 @@
 namespace Desktop;
 
-// A driver finishes a shader only when it is drawn with, and again for each kind of blending and of target. So every kind of
-// camera draws each kind of material once, on a triangle that covers no pixel, long before anything wears it.
+// A driver finishes a shader only when it is drawn with, and anew for each kind of blending, target and texture. So the cameras
+// draw each kind of material in turn, on a triangle that covers no pixel, long before anything wears it. They never stop:
+// a new light or quality changes the kinds, and is then paid for at once, behind the fade that comes with it.
 public sealed partial class SceneDrawer
 {
     private readonly List<Material> m_Looks = [];
-    private readonly Dictionary<(bool Effects, bool Depth, bool Target, bool Smooth, string Pass), int> m_LooksRehearsed = [];
+    private readonly HashSet<object> m_Kinds = [];
     private readonly Mesh m_Speck = MakeSpeck();
 
     /// <summary>Brings an asset to the graphics card before it is first drawn.</summary>
@@ -19,7 +20,7 @@ public sealed partial class SceneDrawer
             case Texture texture and not RenderTexture:
                 m_Textures.Bind(0, texture);
                 break;
-            case Material material when !m_Looks.Exists(known => AreDrawnAlike(known, material)):
+            case Material material when m_Kinds.Add(KindOf(material)):
                 ShaderNamed(material.Shader);
                 m_Looks.Add(material);
                 break;
@@ -28,8 +29,9 @@ public sealed partial class SceneDrawer
         RestoreState();
     }
 
-    private static bool AreDrawnAlike(Material a, Material b) =>
-        (a.Shader, a.Blend, a.TwoSided, a.IsBackdrop, a.Outlined, a.Passes.Count) == (b.Shader, b.Blend, b.TwoSided, b.IsBackdrop, b.Outlined, b.Passes.Count);
+    private static object KindOf(Material material) => (
+        material.Shader, material.Blend, material.TwoSided, material.IsBackdrop, material.Outlined, material.Passes.Count,
+        material.Values.GetTexture(s_MainTexture) is { } texture ? (texture.Repeat, texture.Mipmaps, texture.PointFilter) : default(object));
 
     private static Mesh MakeSpeck()
     {
@@ -41,12 +43,9 @@ public sealed partial class SceneDrawer
     // One in each picture, so that a loading screen keeps moving.
     private void Rehearse(Camera camera)
     {
-        var kind = (camera.HasEffects, camera.KeepsDepth, camera.Target != null, SmoothEdges, camera.Pass);
-        int done = m_LooksRehearsed.GetValueOrDefault(kind);
-        if (done < m_Looks.Count && camera.Mask.Value != 0)
+        if (m_Looks.Count > 0 && camera.Mask.Value != 0)
         {
-            m_LooksRehearsed[kind] = done + 1;
-            camera.DrawOnce(m_Speck, m_Looks[done], Matrix4x4.Identity, BitOperations.TrailingZeroCount(camera.Mask.Value));
+            camera.DrawOnce(m_Speck, m_Looks[m_Frames % m_Looks.Count], Matrix4x4.Identity, BitOperations.TrailingZeroCount(camera.Mask.Value));
         }
     }
 }

@@ -1,0 +1,30 @@
+using System.Reflection;
+using System.Runtime.CompilerServices;
+
+namespace Desktop;
+
+/// <summary>
+/// The runtime compiles a method when it is first called, which costs a first death or a first popup several frames' time.
+/// This has it compile them all on another core while the game boots. It runs none of them.
+/// </summary>
+internal static class CodeWarmer
+{
+    private const BindingFlags Declared =
+        BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Instance | BindingFlags.Static | BindingFlags.DeclaredOnly;
+
+    public static void Start(params Assembly[] assemblies) => new Thread(() => Compile(assemblies)) { Name = "Code warmer", IsBackground = true }.Start();
+
+    private static void Compile(Assembly[] assemblies)
+    {
+        foreach (Type type in assemblies.SelectMany(assembly => assembly.GetTypes()).Where(type => !type.ContainsGenericParameters))
+        {
+            foreach (MethodBase method in type.GetMethods(Declared).Concat<MethodBase>(type.GetConstructors(Declared)))
+            {
+                if (!method.ContainsGenericParameters && method.GetMethodBody() != null)
+                {
+                    RuntimeHelpers.PrepareMethod(method.MethodHandle);
+                }
+            }
+        }
+    }
+}
