@@ -1,13 +1,19 @@
 namespace Desktop;
 
-// A driver finishes a shader only when it is drawn with, and anew for each kind of blending, target and texture. So the cameras
-// draw each kind of material in turn, on a triangle that covers no pixel, long before anything wears it. They never stop:
-// a new light or quality changes the kinds, and is then paid for at once, behind the fade that comes with it.
+// A driver finishes a shader only when it is drawn with, and anew for each kind of blending, target and texture. So after every
+// scene load and change of quality the cameras draw each kind of material in turn, on a triangle that covers no pixel.
 public sealed partial class SceneDrawer
 {
+    private const int Rounds = 3;
+
     private readonly List<Material> m_Looks = [];
     private readonly HashSet<object> m_Kinds = [];
     private readonly Mesh m_Speck = MakeSpeck();
+
+    // The software renderer has one more version of each shader, for a mesh's first few draws.
+    private readonly Mesh m_NewSpeck = MakeSpeck();
+    private (int Reloads, int Quality, int Looks) m_RehearsedFor;
+    private int m_RehearsalEnd;
 
     /// <summary>Brings an asset to the graphics card before it is first drawn.</summary>
     public void Install(Asset asset)
@@ -43,9 +49,18 @@ public sealed partial class SceneDrawer
     // One in each picture, so that a loading screen keeps moving.
     private void Rehearse(Camera camera)
     {
-        if (m_Looks.Count > 0 && camera.Mask.Value != 0)
+        var stage = (Content.Reloads, (int)Quality.Level, m_Looks.Count);
+        if (stage != m_RehearsedFor)
         {
-            camera.DrawOnce(m_Speck, m_Looks[m_Frames % m_Looks.Count], Matrix4x4.Identity, BitOperations.TrailingZeroCount(camera.Mask.Value));
+            (m_RehearsedFor, m_RehearsalEnd) = (stage, m_Frames + (Rounds * m_Looks.Count));
+        }
+
+        if (m_Frames < m_RehearsalEnd && camera.Mask.Value != 0)
+        {
+            (Material look, int layer) = (m_Looks[m_Frames % m_Looks.Count], BitOperations.TrailingZeroCount(camera.Mask.Value));
+            m_Meshes.Forget(m_NewSpeck);
+            camera.DrawOnce(m_NewSpeck, look, Matrix4x4.Identity, layer);
+            camera.DrawOnce(m_Speck, look, Matrix4x4.Identity, layer);
         }
     }
 }
