@@ -10,6 +10,7 @@ public sealed class SimulatedPlayer
     private const float HeroEagerness = 2.6f;
 
     private readonly List<Collider> m_Colliders = [];
+    private readonly SimulatedEye m_Eye = new();
     private RowData? m_Row;
     private TreasureMap? m_Map;
     private Vector3 m_TakeOff;
@@ -27,20 +28,21 @@ public sealed class SimulatedPlayer
     public void Steer()
     {
         Gunner.Act();
-        RowData? row = Hero.GameRunning && !Hero.StopPlayerInput ? GeneratedTrackManager.Instance.RowNext : null;
+        RowData? row = Hero.GameRunning && !Hero.StopPlayerInput ? RowAhead() : null;
         if (row != m_Row)
         {
             m_Row = row;
             m_Map = Collects && row != null ? new TreasureMap() : null;
             m_TakeOff = Hero.CurrentPlayerPosition;
             m_Hops.Clear();
+            m_Eye.Forget();
             Regrip();
         }
 
         if (row != null && ChoosePlatform(row) is { } platform)
         {
             // He asks for more than the gap, so that the hero's easing is over the goal in time.
-            Vector3 goal = NextPickup(HopTo(platform)) ?? platform.Transform.Position.WithZ(row.m_Distance);
+            Vector3 goal = NextPickup(HopTo(platform)) ?? m_Eye.PlaceAt(platform, row.m_Distance).WithZ(row.m_Distance);
             float secondsLeft = MathF.Max(0.2f, (goal.Z - Hero.CurrentLanePosition.Z) / Hero.CurrentVelocity);
             float target = Hero.CurrentLane + (goal.X - Hero.CurrentLane) / (1f - MathF.Exp(-HeroEagerness * secondsLeft));
             InputFeed.PointerMoved(0, Pixel((target - m_GripX) / DragOneToOneControlScheme._moveScalar));
@@ -59,7 +61,24 @@ public sealed class SimulatedPlayer
     private static bool IsSafe(Collider platform)
     {
         PlatformFlip? flip = platform.GetComponentInParent<PlatformFlip>();
-        return platform.SceneObject.Layer == HeroLayers.Platforms && (flip == null || flip.SideType != ePlatformProperty.Death);
+        ePlatformProperty? property = flip != null ? flip.SideType : GeneratedTrackManager.Instance.FindPooledObject(platform.SceneObject)?.m_PlatformProperty;
+        bool isFloor = platform.SceneObject.Layer == HeroLayers.Platforms
+            || (platform.SceneObject is { Layer: HeroLayers.Enemy, Tag: SceneObject.Untagged }
+                && platform.GetComponentInParent<ObjectReference>() is PlatformReference && TargetHandler.Of(platform) is null or PaintPlatformHandler);
+        return isFloor && property is not (ePlatformProperty.Death or ePlatformProperty.Breakable);
+    }
+
+    // A bounce off a creature does not move the track's cursor.
+    private static RowData RowAhead()
+    {
+        GeneratedTrackManager track = GeneratedTrackManager.Instance;
+        RowData row = track.RowNext;
+        while (row.m_Instance != null && Hero.CurrentLanePosition.Z > row.m_Distance + 3f)
+        {
+            row = track.GetNextRow(row, 1);
+        }
+
+        return row;
     }
 
     private void Regrip()
@@ -111,7 +130,7 @@ public sealed class SimulatedPlayer
         (Collider? Platform, (float, bool, float) Rank) best = default;
         foreach (Collider platform in m_Colliders)
         {
-            Vector3 place = platform.Transform.Position;
+            Vector3 place = m_Eye.PlaceAt(platform, row.m_Distance);
             bool isAimedAt = platform.Transform.IsChildOf(aimedAt);
             if (IsSafe(platform) && (isAimedAt || MathF.Abs(place.Z - row.m_Distance) < RowData.Depth / 2))
             {

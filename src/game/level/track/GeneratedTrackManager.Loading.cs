@@ -99,6 +99,11 @@ public sealed partial class GeneratedTrackManager
         }
         else if (State == LoadState.Loaded)
         {
+            if (PaintManager.Instance != null)
+            {
+                PaintManager.Instance.CLearAll();
+            }
+
             Array.ForEach(s_LevelRoots, BroadcastReturnToPool);
             Scenes.Unload(m_LoadedScenePath);
         }

@@ -1,7 +1,7 @@
 namespace Zimbler.Level;
 
 /// <summary>Finds the level's root, and makes placeholders and their contents.</summary>
-public static class LevelHelpers
+public static partial class LevelHelpers
 {
     private static LevelDataBase? s_LevelDataBase;
 
@@ -20,6 +20,9 @@ public static class LevelHelpers
 
     /// <summary>Without a track it is always day.</summary>
     public static bool IsDay => GeneratedTrackManager.Instance == null || GeneratedTrackManager.Instance.Day;
+
+    /// <summary>Whether the player has been through this level before.</summary>
+    public static bool HasBeenPlayed => GeneratedTrackManager.Instance != null && GeneratedTrackManager.Instance.CurrentLevelField is { PersistentData.LevelPlayed: true };
 
     public static LevelRoot? GetLevelRoot() => GetLevelDataBase() as LevelRoot;
 

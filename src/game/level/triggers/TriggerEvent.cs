@@ -18,6 +18,9 @@ public class TriggerEvent : Component
     private bool m_Triggered;
     private int m_TriggerCounter;
 
+    /// <summary>It has fired, and won't again before a reset.</summary>
+    public bool HasFired => m_Triggered;
+
     [Callable]
     public virtual void DoTrigger(string lName)
     {

@@ -121,7 +121,9 @@ public sealed partial class PlayerController
     {
         m_OnGround = true;
         DistantGround = m_RisingOrFalling = m_InJumpingTrampoline = false;
-        Transform? holder = floor.Transform.Parent;
+
+        // A course puts its movers and triggers on the placeholder, however deep below that the floor lies.
+        Transform? holder = floor.GetComponentInParent<PlatformReference>()?.Transform ?? floor.Transform.Parent;
         (holder != null ? holder : floor.Transform).SceneObject.BroadcastMessage("DoTrigger", "Landing");
         if (floor.SceneObject.Layer != HeroLayers.Platforms)
         {

@@ -29,7 +29,9 @@ public sealed partial class PlayerController
     public void PlatformBounce(Transform platform)
     {
         m_BounceingPlatform = platform;
-        m_BounceingPlatformPosition = platform.Position;
+
+        // In its parent's space, for a mover may carry it off meanwhile.
+        m_BounceingPlatformPosition = platform.LocalPosition;
         m_BounceingPlatformTimer = 0f;
     }
 
@@ -44,11 +46,11 @@ public sealed partial class PlayerController
         if (m_BounceingPlatformTimer < m_BounceingPlatformTime)
         {
             float dip = m_BounceingPlatformCurve.Evaluate(m_BounceingPlatformTimer / m_BounceingPlatformTime);
-            m_BounceingPlatform.Position = m_BounceingPlatform.Position.WithY(m_BounceingPlatformPosition.Y - dip);
+            m_BounceingPlatform.LocalPosition = m_BounceingPlatform.LocalPosition.WithY(m_BounceingPlatformPosition.Y - dip);
         }
         else
         {
-            m_BounceingPlatform.Position = m_BounceingPlatformPosition;
+            m_BounceingPlatform.LocalPosition = m_BounceingPlatformPosition;
             m_BounceingPlatform = null;
         }
     }

@@ -147,6 +147,7 @@ public sealed class CourseReadingTests : CourseTest
     [InlineData("* run\nStartLine\nTrampolineX2\nWide\n-\nFinish", "line 5, '-': there is a gap in the rows")]
     [InlineData("* run\nStartLine\nTrampolineX2\nFinish", "line 4, 'Finish': the jump before it leads over the finish")]
     [InlineData("* run\nStartLine\ngap\nTrampolineX2 | Wide 9\n-\nFinish", null)]
+    [InlineData("* ride\n-\nvolume", "line 3, 'volume': the level has no finish")]
     [InlineData("* arena:12 finishable", null)]
     public void ACourseNeedsARootAndARunAWayToItsFinish(string course, string? message)
     {

@@ -1,72 +1,14 @@
 namespace Zimbler.Presentation;
 
-/// <summary>Scatters splatters of paint from its pools. A template's z points up, and it has a child named "Splatter".</summary>
-public sealed class SplashManager : PoolManagerBase<SplashManager>
+/// <summary>Scatters splatters that keep their templates' colours.</summary>
+public sealed class SplashManager : SplatterPool<SplashManager>
 {
-    private const float Spacing = 2;
-    private const float DropletShade = 0.7f;
-
-    private readonly List<TimedSplatter> m_TimedSplatter = new(16);
-    private readonly List<ParticleSystem> m_Droplets = new(4);
-
-    [Authored] private AudioPoolRandomClip m_SplatSounds = new();
-
-    /// <summary>Lays splatters across the track at height 0, each after a delay of its own. They keep their templates' colours.</summary>
-    public void SplatterScatter(Transform around, Colour colour, int count, float minTime, float maxTime)
-    {
-        for (int i = 0; i < count; i++)
-        {
-            if (TakeObject() is { AssetTransform: { } instance } token && instance.Find("Splatter") is { } splatter)
-            {
-                var place = new Vector3(around.Position.X + (Spacing * Chance.Range(-3, 3)), 0, around.Position.Z);
-                instance.SetPositionAndRotation(place, Rotations.Euler(-90, 0, 0));
-                splatter.LocalPosition = Vector3.Zero;
-                m_TimedSplatter.Add(new TimedSplatter(token, Chance.Range(minTime, maxTime)));
-            }
-        }
-    }
-
     /// <summary>A free splatter, if there is one. The caller places it, colours it and switches it on.</summary>
     public AssetToken? PaintSplat(Colour colour, float depth) => TakeObject();
 
-    public void SetParticleColors(AssetToken token, Colour colour)
-    {
-        token.AssetSceneObject?.GetComponentsInChildren(m_Droplets, includeInactive: true);
-        foreach (ParticleSystem droplets in m_Droplets)
-        {
-            droplets.StartColour = Colour.FromVector(colour.ToVector() * DropletShade);
-        }
-
-        m_Droplets.Clear();
-    }
-
-    public void PlaySound(AudioSource? source = null) => m_SplatSounds.PlayClip(source);
-
-    [Callable]
-    public override void CLearAll()
-    {
-        base.CLearAll();
-        m_TimedSplatter.Clear();
-    }
-
-    protected override void OnFrame()
-    {
-        base.OnFrame();
-        for (int i = m_TimedSplatter.Count - 1; i >= 0; i--)
-        {
-            TimedSplatter pending = m_TimedSplatter[i];
-            m_TimedSplatter[i] = pending with { m_Time = pending.m_Time - Time.DeltaTime };
-            if (m_TimedSplatter[i].m_Time <= 0)
-            {
-                m_TimedSplatter.RemoveAt(i);
-                pending.m_Object.AssetSceneObject?.SetActive(true);
-            }
-        }
-    }
+    protected override AssetToken? TakeSplatter(Colour colour) => TakeObject();
 
     /// <summary>Within a second, so many splatters around the manager itself: for clips and controls, which can name only one number.</summary>
     [Callable]
     private void ScatterHere(int count) => SplatterScatter(Transform, Colour.White, count, 0, 1);
-
-    private readonly record struct TimedSplatter(AssetToken m_Object, float m_Time);
 }

@@ -1,0 +1,68 @@
+namespace Zimbler.Presentation;
+
+/// <summary>A hint beside the track. The game runs on slowly, and only its button takes presses, so the player can still steer.</summary>
+public sealed class TutorialPopup : UIPanel
+{
+    public const float TimeScale = 0.25f;
+
+    [Authored] private Label m_PopupText = null!;
+    [Authored] private Transform m_PopupImageParent = null!;
+    [Authored] private Button m_DismissButton = null!;
+
+    private float m_Duration;
+    private float m_CurrentTimeOnScreen;
+    private Action? m_ButtonCallback;
+
+    public override void OnPushedToStack() => Generic.DestroyChildren(m_PopupImageParent);
+
+    // It also leaves with the whole stack, at a death.
+    public override void OnPoppedFromStack()
+    {
+        ZimbleSkill.ActionSkillSwipe -= ClosePopup;
+        if (Time.Scale == TimeScale)
+        {
+            Time.Scale = 1;
+        }
+    }
+
+    /// <summary>The duration is in real seconds. The callback runs when the player closes it with the button.</summary>
+    public void InitialSetup(string lPopupText, SceneObject? lPopupImage, float lDuration, Action? lButtonCallback)
+    {
+        SetPopupText(lPopupText);
+        SetPopupImage(lPopupImage);
+        (m_Duration, m_CurrentTimeOnScreen, m_ButtonCallback) = (lDuration, 0, lButtonCallback);
+        DismissButtonActivated(true);
+        Time.Scale = TimeScale;
+    }
+
+    public void SetPopupText(string lText)
+    {
+        m_PopupText.Text = lText;
+        m_PopupText.SceneObject.SetActive(lText != "");
+    }
+
+    public void SetPopupImage(SceneObject? template) => template?.Copy(m_PopupImageParent);
+
+    public void DismissButtonActivated(bool value) => m_DismissButton.SceneObject.SetActive(value);
+
+    /// <summary>Closes it, if it has been shown for at least so many seconds.</summary>
+    [Callable]
+    public void ButtonEvent_Dismiss(float l_timer)
+    {
+        if (m_CurrentTimeOnScreen >= l_timer && PopSelf())
+        {
+            m_ButtonCallback?.Invoke();
+        }
+    }
+
+    public void ClosePopup() => PopSelf();
+
+    // It waits while the game is paused: the pause would bring the slow time back when it ends.
+    protected override void OnFrame()
+    {
+        if (Time.Scale > 0 && (m_CurrentTimeOnScreen += Time.UnscaledDeltaTime) >= m_Duration)
+        {
+            ClosePopup();
+        }
+    }
+}

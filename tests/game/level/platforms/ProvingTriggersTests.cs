@@ -1,0 +1,36 @@
+namespace Tests;
+
+public sealed class ProvingTriggersTests() : ProvingTest("triggers")
+{
+    [Journey(EnglishOnly = true)]
+    public void Along() => PicturesAt(
+        (2.1f, "a button"), (3.25f, "pressed"), (7.3f, "a gate"), (8.3f, "it opens"), (12.2f, "a switch"), (15.6f, "open for a while"), (17.6f, "another camera"));
+
+    [Fact]
+    public void AShutGateStopsHim()
+    {
+        AddFile("levels/shut.course", "* run\nStartLine\nWide gate\nFinish");
+        StartLevel("shut");
+
+        RunUntil(() => !Hero.GameRunning);
+
+        Assert.Equal(ePlayerDeaths.Generic, Hero.DeathType);
+    }
+
+    [Theory]
+    [InlineData("* ride\n-\n-\nvolume finishes\n-")]
+    [InlineData("* arena:12 Boss@0,0,-12 volume finishes:1")]
+    public void ATriggerEndsARideAndAnArena(string course)
+    {
+        AddFile("levels/short.course", course);
+        StartLevel("short");
+
+        RunUntil(GameController.State.Outro);
+
+        Assert.Equal(PlayerController.eState.Finish, Hero.PlayerState);
+    }
+
+    protected override void AssertProved() => Assert.All(
+        Scenes.Find(Course)!.Roots.SelectMany(root => root.GetInterfacesInChildren<TriggerEvent>(true)),
+        trigger => Assert.True(trigger.HasFired, trigger.SceneObject.Path));
+}
