@@ -1,0 +1,4 @@
+namespace Zimbler.Economy;
+
+/// <summary>A kind of flying reward.</summary>
+public sealed record RewardDisplayObject(string Name, SceneObject Template);
