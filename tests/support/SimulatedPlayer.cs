@@ -11,6 +11,7 @@ public sealed class SimulatedPlayer
 
     private readonly List<Collider> m_Colliders = [];
     private readonly SimulatedEye m_Eye = new();
+    private readonly SimulatedCaution m_Caution = new(HeroEagerness);
     private RowData? m_Row;
     private TreasureMap? m_Map;
     private Vector3 m_TakeOff;
@@ -24,6 +25,9 @@ public sealed class SimulatedPlayer
 
     /// <summary>Switched off, he takes only what lies in his way.</summary>
     public bool Collects { get; set; } = true;
+
+    /// <summary>Switched off, he runs into whatever is in his way.</summary>
+    public bool Dodges { get; set; } = true;
 
     public void Steer()
     {
@@ -42,9 +46,11 @@ public sealed class SimulatedPlayer
         if (row != null && ChoosePlatform(row) is { } platform)
         {
             // He asks for more than the gap, so that the hero's easing is over the goal in time.
-            Vector3 goal = NextPickup(HopTo(platform)) ?? m_Eye.PlaceAt(platform, row.m_Distance).WithZ(row.m_Distance);
+            Vector3 landing = m_Eye.PlaceAt(platform, row.m_Distance).WithZ(row.m_Distance);
+            Vector3 goal = NextPickup(HopTo(platform)) ?? landing;
             float secondsLeft = MathF.Max(0.2f, (goal.Z - Hero.CurrentLanePosition.Z) / Hero.CurrentVelocity);
             float target = Hero.CurrentLane + (goal.X - Hero.CurrentLane) / (1f - MathF.Exp(-HeroEagerness * secondsLeft));
+            target = Dodges ? m_Caution.Dodge(target, landing, platform.Bounds.Extents.X) : target;
             InputFeed.PointerMoved(0, Pixel((target - m_GripX) / DragOneToOneControlScheme._moveScalar));
         }
     }

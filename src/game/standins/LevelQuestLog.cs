@@ -25,6 +25,10 @@ public static class LevelQuestLog
     {
     }
 
+    public static void LogShootEnemy(EnemyHandler.eEnemyType type)
+    {
+    }
+
     public static void LogCriticalHit()
     {
     }

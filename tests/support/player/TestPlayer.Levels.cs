@@ -40,6 +40,9 @@ public sealed partial class TestPlayer
         }
     }
 
+    /// <summary>Whether he steers round what would hurt him.</summary>
+    public bool Dodges { get => m_Steering.Dodges; set => m_Steering.Dodges = value; }
+
     public void Play(float seconds)
     {
         float end = Time.UnscaledNow + seconds;

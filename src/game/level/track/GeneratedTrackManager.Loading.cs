@@ -104,6 +104,8 @@ public sealed partial class GeneratedTrackManager
                 PaintManager.Instance.CLearAll();
             }
 
+            // What enemies have dropped would else be paid in the next run.
+            CollectablesGO?.Transform.DestroyChildren();
             Array.ForEach(s_LevelRoots, BroadcastReturnToPool);
             Scenes.Unload(m_LoadedScenePath);
         }

@@ -1,7 +1,7 @@
 namespace Zimbler.Level;
 
 /// <summary>Fires its receivers when the hero enters its volume, or when a trigger of its name arrives.</summary>
-public class TriggerEvent : Component
+public class TriggerEvent : TriggerSender
 {
     /// <summary>Objects of this name set off no trigger and paint nothing.</summary>
     public const string Sweeper = "Sweeper";
@@ -46,9 +46,6 @@ public class TriggerEvent : Component
         }
     }
 
-    [Callable]
-    public void InvokeTrigger(TriggerReceiver receiver) => receiver.DoTrigger();
-
     protected virtual void _DoTrigger()
     {
         if (++m_TriggerCounter < m_TriggerCount || m_Triggered)
@@ -57,17 +54,7 @@ public class TriggerEvent : Component
         }
 
         m_Triggered = !m_MultiTrigger;
-        foreach (TriggerReceiver? receiver in m_Receivers)
-        {
-            if (receiver?.m_Delay > 0)
-            {
-                this.InvokeQz(nameof(InvokeTrigger), receiver.m_Delay, receiver);
-            }
-            else
-            {
-                receiver?.DoTrigger();
-            }
-        }
+        ActivateTrigger(m_Receivers);
     }
 
     [Callable]

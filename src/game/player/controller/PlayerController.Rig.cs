@@ -63,7 +63,7 @@ public sealed partial class PlayerController
         m_CurrentArcDistanceOffset = 0f;
         m_CurrentLanePosition = position.WithY(0f);
         SetInitialPositionAndRotation(position);
-        FollowManager.ResetMovement();
+        FollowManager.Instance?.ResetMovement();
     }
 
     private void SetInitialPositionAndRotation(Vector3 position)

@@ -33,9 +33,8 @@ public sealed class ProvingSkillsTests() : ProvingTest("skills")
 
     protected override void AssertProved()
     {
-        // What has been struck has switched off its first child, which carries its colliders.
         IEnumerable<TargetHandler> targets = Scenes.Find(Course)!.Roots.SelectMany(root => root.GetInterfacesInChildren<TargetHandler>(true));
-        Assert.Equal(Enumerable.Repeat(false, 9), targets.Select(target => target.Transform.GetChild(0).SceneObject.ActiveSelf));
+        Assert.Equal(Enumerable.Repeat(false, 9), targets.Select(target => target is EnemyHandler enemy ? enemy.GetObject!.ActiveSelf : target.Transform.Find("Mark")!.SceneObject.ActiveSelf));
         Assert.Equal([0, 0, 3], Hero.ScoreManager.EnemyShotTiers);
     }
 
