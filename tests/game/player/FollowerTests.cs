@@ -9,8 +9,8 @@ public sealed class FollowerTests : CourseTest
     [Fact]
     public void AFollowerRidesTheHerosHopsAndStaysPutBeyondTheTrail()
     {
-        Transform near = MakeObject<FollowObject>("""{ "m_Distance": 8 }""").Transform;
-        Transform far = MakeObject<FollowObject>("""{ "m_Distance": 500 }""").Transform;
+        Transform near = MakeObject<FollowObject>(""" "m_Distance": 8 """).Transform;
+        Transform far = MakeObject<FollowObject>(""" "m_Distance": 500 """).Transform;
 
         RunUntil(() => Track.RowCurrentIndex == 2);
 
@@ -26,9 +26,9 @@ public sealed class FollowerTests : CourseTest
     [Fact]
     public void FollowersTakeHisPlace()
     {
-        Transform lane = MakeObject<FollowPlayer>("""{ "m_FollowZ": false }""").Transform;
-        Transform model = MakeObject<FollowPlayerModel>("{}").Transform;
-        Transform bone = MakeObject<FollowBone>("""{ "m_BoneName": "Model/Body" }""").Transform;
+        Transform lane = MakeObject<FollowPlayer>(""" "m_FollowZ": false """).Transform;
+        Transform model = MakeObject<FollowPlayerModel>("").Transform;
+        Transform bone = MakeObject<FollowBone>(""" "m_BoneName": "Model/Body" """).Transform;
 
         Place(3, 2, 9);
 
@@ -40,7 +40,7 @@ public sealed class FollowerTests : CourseTest
     [Fact]
     public void AReferenceIsFollowedAtItsOffsetOnceItIsFound()
     {
-        FollowReference follower = MakeObject<FollowReference>("""{ "m_ResolvableTransformReference": { "m_HierarchyPath": "/Kite" } }""");
+        FollowReference follower = MakeObject<FollowReference>(""" "m_ResolvableTransformReference": { "m_HierarchyPath": "/Kite" } """);
         Assert.False(follower.Enabled);
 
         Transform kite = new SceneObject("Kite").Transform;
@@ -90,7 +90,7 @@ public sealed class FollowerTests : CourseTest
     {
         int Listeners() => Hero.CharacterActionCallback!.GetInvocationList().Length;
         int before = Listeners();
-        PlayerActionTrack spider = MakeObject<PlayerActionTrack>("""{ "m_MoveTime": 0.2, "m_WaitNextMove": 1, "m_XBounds": [-3, 3] }""");
+        PlayerActionTrack spider = MakeObject<PlayerActionTrack>(""" "m_MoveTime": 0.2, "m_WaitNextMove": 1, "m_XBounds": [-3, 3] """);
         float StepsTo(float lane)
         {
             Place(lane, 0, 0);
