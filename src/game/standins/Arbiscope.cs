@@ -7,6 +7,10 @@ public static class Arbiscope
 
     public static int AddToggle(int id, string label, bool state, Action<bool> changed) => -1;
 
+    public static void RemoveToggle(int id)
+    {
+    }
+
     public static int AddVariable(int id, string name, float value, float min, float max, Action<float> changed) => -1;
 
     public static int CustomText(int line, string text) => -1;

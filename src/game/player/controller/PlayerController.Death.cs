@@ -176,7 +176,7 @@ public sealed partial class PlayerController
         {
             if (Game.DeathEnable && !LivesManager.Instance.InfiniteLivesActive)
             {
-                LoseLifeUI.Show();
+                UIManager.Instance.Push<LoseLifeUI>();
             }
 
             Invoke(nameof(ShowContinuePopUp), delay);

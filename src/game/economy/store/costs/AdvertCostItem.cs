@@ -7,6 +7,8 @@ public sealed class AdvertCostItem : CostItem
 
     public override string GetAmountString => Text(LocalisationEnum.Free);
 
+    protected override string IconName => "advert";
+
     public override bool CanAfford() => QzAdManager.Instance != null && QzAdManager.Instance is { AdsInitialised: true, AdReady: true };
 
     public override void DeductCost(StoreItem item, Action? success, Action? failure)

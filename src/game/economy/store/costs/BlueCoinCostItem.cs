@@ -10,6 +10,10 @@ public sealed class BlueCoinCostItem(int amount) : CurrencyCostItem(amount)
 
     public override string GetName => Text(LocalisationEnum.CurrencyPremiumPlural);
 
+    public override string ScreenName => CostAmount == 1 ? Text(LocalisationEnum.CurrencyPremiumSingle) : GetName;
+
+    protected override string IconName => "blue_coin";
+
     protected override QuestSpendXCurrency.eCurrency Currency => QuestSpendXCurrency.eCurrency.BlueCoin;
 
     protected override int Balance { get => Wallet.CurrencyGems; set => Wallet.CurrencyGems = value; }

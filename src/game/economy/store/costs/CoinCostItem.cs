@@ -10,6 +10,10 @@ public sealed class CoinCostItem(int amount) : CurrencyCostItem(amount)
 
     public override string GetName => "Coin";
 
+    public override string ScreenName => Text(CostAmount == 1 ? LocalisationEnum.CurrencyASingle : LocalisationEnum.CurrencyAPlural);
+
+    protected override string IconName => "coin";
+
     protected override QuestSpendXCurrency.eCurrency Currency => QuestSpendXCurrency.eCurrency.Coin;
 
     protected override int Balance { get => Wallet.CurrencyCoins; set => Wallet.CurrencyCoins = value; }

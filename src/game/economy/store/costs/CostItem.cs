@@ -7,7 +7,15 @@ public abstract class CostItem
 
     public string? Get2DTemplatePath => m_2DSpriteTemplatePath?.ResourcePath;
 
+    public SceneObject? Get2DTemplate => m_2DSpriteTemplatePath?.Template;
+
+    /// <summary>The flat icon of what it is paid in. Unlike the template, a cost that was made in code has it too.</summary>
+    public Sprite? Icon => IconName is { } name ? Content.Load<Sprite>("ui/sprites/" + name) : null;
+
     public abstract string GetName { get; }
+
+    /// <summary>What it is paid in, as the player reads it after the amount.</summary>
+    public virtual string ScreenName => GetName;
 
     public virtual int GetAmount => 0;
 
@@ -15,6 +23,8 @@ public abstract class CostItem
 
     /// <summary>Whether a player who is short of this is offered a way to pay all the same.</summary>
     public virtual bool TryTopUpIfCantAfford => false;
+
+    protected virtual string? IconName => null;
 
     public abstract bool CanAfford();
 

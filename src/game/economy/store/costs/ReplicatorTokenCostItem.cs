@@ -14,6 +14,8 @@ public sealed class ReplicatorTokenCostItem(int amount, ReplicatorRoom.eReplicat
 
     public override string GetName => Text(CostAmount < 2 ? LocalisationEnum.ReplicatorTokenSingle : LocalisationEnum.ReplicatorTokenPlural);
 
+    protected override string IconName => "token";
+
     protected override int Balance { get => Machine.Tokens; set => Machine.Tokens = value; }
 
     private ReplicatorUserData Machine => GameProgress.Instance.GetReplicatorUserData($"{m_ReplicatorID}");

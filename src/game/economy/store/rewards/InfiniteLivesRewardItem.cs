@@ -20,6 +20,8 @@ public sealed class InfiniteLivesRewardItem : RewardItem
         _ => Span(LocalisationEnum.Minutes_Short, m_Minutes),
     };
 
+    public override string CountText => GetRewardAmountString;
+
     public override void GiveReward(StoreItem item) => LivesManager.Instance.StartInfiniteLives(m_Minutes);
 
     private static string Span(LocalisationEnum unit, int count) => LocalisationManager.Instance.GetLocalisation(unit, $"{count}");

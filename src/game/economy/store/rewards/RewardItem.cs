@@ -28,6 +28,9 @@ public abstract class RewardItem : IValidatable
 
     public virtual string GetRewardAmountString => GetRewardAmount.ToString();
 
+    /// <summary>What stands beside its picture.</summary>
+    public virtual string CountText => $"x{GetRewardAmount}";
+
     /// <summary>Whether the player already has all that a one-time reward could give.</summary>
     public virtual bool BeenPurchased => false;
 

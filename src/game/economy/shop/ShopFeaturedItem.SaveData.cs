@@ -1,6 +1,5 @@
 namespace Zimbler.Economy;
 
-/// <summary>One slot in the shop's row of featured items.</summary>
 public partial class ShopFeaturedItem
 {
     /// <summary>What a slot sells, and the midnight (UTC ticks) of the day it was last bought.</summary>

@@ -1,0 +1,23 @@
+namespace Zimbler.Economy;
+
+/// <summary>A heart pops, and the number beside it drops by one. It takes no presses, and leaves the stack with the next start.</summary>
+public sealed class LoseLifeUI : UIPanel
+{
+    [Authored] private SceneObject m_ObjectLoseLife = null!;
+    [Authored] private Label m_textLife = null!;
+
+    public override void OnPushedToStack()
+    {
+        m_ObjectLoseLife.SetActive(true);
+        OldLife();
+    }
+
+    /// <summary>The life is spent before this panel is pushed.</summary>
+    public void OldLife() => m_textLife.Text = $"x{LivesManager.Instance.NumberOfLives + 1}";
+
+    [Callable]
+    public void UpdateLife() => m_textLife.Text = $"x{LivesManager.Instance.NumberOfLives}";
+
+    [Callable]
+    public void DisableSceneObject() => m_ObjectLoseLife.SetActive(false);
+}
