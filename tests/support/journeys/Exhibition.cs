@@ -5,6 +5,7 @@ public abstract class Exhibition : WorldTest
 {
     private const int Columns = 6;
     private const int Rows = 3;
+    private const float PictureSize = 170f;
 
     private Showcase? m_Showcase;
 
@@ -38,7 +39,14 @@ public abstract class Exhibition : WorldTest
     }
 
     /// <summary>Pages of sprites with their names.</summary>
-    protected void ShowSprites(IEnumerable<string> paths)
+    protected void ShowSprites(IEnumerable<string> paths) =>
+        ShowPages(paths, (path, place) => place.AddComponent<CanvasImage>().Sprite = Content.Load<Sprite>(path));
+
+    /// <summary>Pages of templates that are made for a canvas, this many units across.</summary>
+    protected void ShowPictures(IEnumerable<string> paths, float size) => ShowPages(paths, (path, place) =>
+        Content.Load<SceneObject>(path)!.Copy(place.Transform).Transform.LocalScale = new Vector3(PictureSize / size));
+
+    private void ShowPages(IEnumerable<string> paths, Action<string, SceneObject> fill)
     {
         foreach (string[] page in paths.Chunk(Columns * Rows))
         {
@@ -50,7 +58,7 @@ public abstract class Exhibition : WorldTest
                 var place = new Vector2((index % Columns + 0.5f) / Columns, 1f - (index / Columns + 0.45f) / Rows);
                 // A sprite may reach far beyond its rectangle.
                 Transform cell = Add<ClipArea>(canvas.Transform, place, 0f, new Vector2(220, 220)).Transform;
-                Add<CanvasImage>(cell, new Vector2(0.5f), 0f, new Vector2(170, 170)).Sprite = Content.Load<Sprite>(path);
+                fill(path, Add<CanvasGroup>(cell, new Vector2(0.5f), 0f, new Vector2(PictureSize)).SceneObject);
                 Label caption = Add<Label>(canvas.Transform, place, -122f, new Vector2(220, 40));
                 (caption.Text, caption.Size, caption.MinSize) = (Path.GetFileName(path), 24f, 10f);
             }

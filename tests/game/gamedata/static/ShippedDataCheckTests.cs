@@ -29,7 +29,7 @@ public class ShippedDataCheckTests : WorldTest
             ("data/store/for-sale", "\"PayGems\", \"n\": \"<gems>\"", "\"PayCoins\", \"n\": \"<gems>\"", "The coin pack CoinsJar must cost only blue"),
             ("data/store/for-sale", "\"Continues\"", "\"Retries\"", "The game needs a storefront called Continues."),
             ("data/store/for-sale", "\"colour\": \"Preview\"", "\"colour\": \"Gold\"", "More than one item has the ID GoldSpin."),
-            ("data/store/prizes", "\"AdvertCostItem\" }", "\"AdvertCostItem\" }, \"m_CostsArray\": [{ \"$type\": \"AdvertCostItem\" }, { \"$type\": \"FreeCostItem\" }]", "AdvertCoins costs more than its advert"),
+            ("data/store/prizes", "\"WatchAdvert\" }", "\"WatchAdvert\" }, \"m_CostsArray\": [{ \"$type\": \"AdvertCostItem\" }, { \"$type\": \"FreeCostItem\" }]", "AdvertCoins costs more than its advert"),
             ("data/store/bundles", "\"Coins\", \"n\": 1000", "\"Lives\", \"n\": 5", "SecondHelpingBundle holds a forced spin, but can be bought away"),
             ("data/store/prizes", "{ \"$use\": \"FreeLives\", \"n\": 5 },", "", "m_StoreItemID: The store has no item Lives5."),
             ("data/prizes/buckets", "\"m_MaxSlots\": 2", "\"m_MaxSlots\": 1", "data/prizes/replicators, [0]: Prize wheel slots for bucket Silver is 4"),
@@ -77,6 +77,10 @@ public class ShippedDataCheckTests : WorldTest
     [InlineData("store/for-sale", "\"BuyLives\",", "\"BuyLives\", \"m_ItemName\": \"Vida à vista\",", "[3].m_StoreItemArray[0]: [StoreItem] Name is using")]
     [InlineData("store/for-sale", "\"ContinueRewardItem\"", "\"LifeRewardItem\"", "[1].m_StoreItemArray[3]: Continue4 does not continue the run.")]
     [InlineData("store/for-sale", "\"boost\": \"<boost>\"", "\"boost\": \"Jam\"", "[4].m_StoreItemArray[0].m_RewardsArray[0].m_BoostID: [BoostIDField]")]
+    [InlineData("store/for-sale", "\"WatchAdvert\"", "\"WatchAdvert\", \"m_2DSpriteTemplatePath\": null", "[3].m_StoreItemArray[2].m_CostsArray[0].m_2DSpriteTemplatePath: Needs a")]
+    [InlineData("store/for-sale", "\"$use\": \"Shown\", \"look\": \"continue\", ", "", "[1].m_StoreItemArray[0].m_RewardsArray[0].m_2DSpriteTemplatePath: Needs a")]
+    [InlineData("store/for-sale", "\"BuyLives\",", "\"BuyLives\", \"m_3DMeshTemplatePath\": null,", "[3].m_StoreItemArray[0].m_3DMeshTemplatePath: Needs a model.")]
+    [InlineData("store/prizes", "\"polish\"", "\"wax\"", "[0].m_StoreItemArray[21].m_2DSpriteTemplatePath: [StoreTemplateField] Object at path")]
     [InlineData("store/store", "\"m_ReplicatorID\": \"<colour>\"", "\"m_ReplicatorID\": \"Gold\"", "m_StorefrontArray: No spin called Prism gives that token.")]
     [InlineData("prizes/around-the-ship", "\"FeaturedGift\"", "\"Satellite\"", "[3]: Duplicate Bucket names found: Satellite")]
     [InlineData("prizes/around-the-ship", "\"FeaturedGift\"", "\"Vitrine à mostra\"", "[3]: Name of Bucket is using non-standard ASCII")]
@@ -112,7 +116,7 @@ public class ShippedDataCheckTests : WorldTest
     public void UnreadableValuesAreAllReportedWithoutWhatFollowsFromThem()
     {
         Spoil("data/store/for-sale", "\"coins\": 500", "\"coins\": 500.0");
-        Spoil("data/store/for-sale", "AdvertCostItem", "Process");
+        Spoil("data/store/for-sale", "\"$use\": \"WatchAdvert\"", "\"$type\": \"Process\"");
         Spoil("data/levels/drift", "\"m_Type\": \"Tutorial\"", "\"m_Kind\": 0, \"m_Type\": \"Lesson\", \"m_ZimbleBeansInLevel\": 1.0");
 
         Assert.Equal(

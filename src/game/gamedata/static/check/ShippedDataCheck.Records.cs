@@ -77,8 +77,22 @@ public sealed partial class ShippedDataCheck
         }
     }
 
+    private static void CheckPictures(object record, ValidationResultBuilder result)
+    {
+        var (picture, model) = record switch
+        {
+            StoreItem item => (item.Get2DTemplatePath != null, item.Get3DTemplatePath() != null),
+            RewardItem reward => (reward.SpriteTemplatePath != null, true),
+            CostItem cost and not FreeCostItem => (cost.Get2DTemplatePath != null, true),
+            _ => (true, true),
+        };
+        Require(picture, result, "m_2DSpriteTemplatePath", "Needs a picture.");
+        Require(model, result, "m_3DMeshTemplatePath", "Needs a model.");
+    }
+
     private void CheckRecord(object record, ValidationResultBuilder result)
     {
+        CheckPictures(record, result);
         switch (record)
         {
             case InspectorLocalisation text:
