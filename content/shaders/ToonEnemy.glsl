@@ -16,5 +16,9 @@ out vec4 pixel;
 
 void main()
 {
-    pixel = hazed(vec4(lit(colour.rgb, glow, position, normalize(normal), _LightRampEnemy, _MatCapEnemy), colour.a), position);
+    vec4 clear = vec4(lit(colour.rgb, glow, position, normalize(normal), _LightRampEnemy, _MatCapEnemy), colour.a);
+
+    // The haze takes it later than all else, so that it is still red at the far end of a lock.
+    float haze = hazeAt(distance(position, _CameraPosition));
+    pixel = mix(clear, hazed(clear, position), haze * haze);
 }

@@ -94,7 +94,9 @@ public sealed class EnemyTests : CourseTest
     [Fact]
     public void ADropFliesToTheHeroAndNoneOutlivesTheLevel()
     {
-        EnemyHandler cactus = Watch("Cactus");
+        Begin("Cactus");
+        Step(2);
+        EnemyHandler cactus = Enemies[0];
         Transform drops = Track.CollectablesGO!.Transform;
         void PopUntilItDrops()
         {
@@ -108,8 +110,7 @@ public sealed class EnemyTests : CourseTest
         }
 
         PopUntilItDrops();
-        Transform drop = drops.GetComponentInChildren<PickupAttract>()!.Transform;
-        RunUntil(() => Vector3.Distance(drop.Position, Hero.ModelPosition.Position) < 3f, seconds: 3f);
+        RunUntil(() => Game.Resource1Collected + Game.Resource2Collected == 1, seconds: 2.5f);
 
         PopUntilItDrops();
         Track.EndGeneratedTrack();
@@ -174,6 +175,56 @@ public sealed class EnemyTests : CourseTest
 
         Enemies[0].Hit(1);
         Assert.True(heard.HasFired);
+    }
+
+    [Fact]
+    public void ItRattlesInGoodTimeAndItsPopIsHeardWithoutClipping()
+    {
+        static bool Sounds(string clip) => Audio.Voices.ToArray().Any(voice => voice.Clip.Name == clip && voice.Gain > 0f);
+        Begin("Cactus@4");
+        RunUntil(() => Sounds("rattle"));
+        Assert.InRange((Enemies[0].TargetPosition.Z - Hero.CurrentPlayerPosition.Z) / Hero.CurrentVelocity, 1.4f, 1.55f);
+        RunUntil(() => Sounds("growl"), seconds: 1.4f);
+
+        Hero.SetPositionAndOrientation(Vector3.Zero);
+        Run(1f);
+        var tape = new SoundTape();
+        tape.Follow();
+        Enemies[0].Hit(3);
+        for (int frame = 0; frame < 30; frame++)
+        {
+            Step();
+            tape.Follow();
+        }
+
+        float[] heard = Hearing.Left(tape.Frames);
+        Assert.True(heard.Between(0.17, 0.27).Loudness() > heard.Between(0, 0.14).Loudness() + 6);
+        Assert.True(heard.Peak() < SoundMix.Ceiling);
+    }
+
+    [Fact]
+    public void EnemiesThatWaitForHimAllocateNothing()
+    {
+        Watch("Bat RedBall Cactus Cyclops Earthworm HoleMonster Spider Biclops SuckerMine UFO");
+        Run(3f);
+
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Step(120);
+
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+    }
+
+    [Journey(Once = true)]
+    public void FromSixtyUnits()
+    {
+        foreach (string line in new[] { "HoveringBat@-16,0,-9 RedBall@-4 Cactus Cyclops@8 Earthworm@15", "HoleMonster@-17 Spider@-11 Biclops SuckerMine@8,0,-9 Bat@17,0,-9" })
+        {
+            Restart();
+            Begin($"| Wide -16 | Wide 16 | Wide -8 | Wide 8 | {line}");
+            Hero.GetComponent<LockOnTargeter>()!.Enabled = false;
+            RunUntil(() => Hero.CurrentPlayerPosition.Z > 7 * RowData.Depth - 60f);
+            Picture("line-up");
+        }
     }
 
     [Journey(Once = true)]
