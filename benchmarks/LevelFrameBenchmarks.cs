@@ -18,13 +18,16 @@ public class LevelFrameBenchmarks
     private World m_World = null!;
     private SimulatedPlayer m_Player = null!;
 
+    [Params(false, true)]
+    public bool EveryBoost { get; set; }
+
     [IterationSetup]
     public void StartRunning()
     {
         ZimblerGame.RegisterContentTypes();
         FolderContentSource shipped = FolderContentSource.NearProgram();
         var files = new MemoryContentSource(shipped);
-        files.Write(Level, Lengthen(shipped.Read(Level)!));
+        files.Write(Level, (EveryBoost ? "* every-boost\n" : "") + Lengthen(shipped.Read(Level)!));
         (m_Clock, m_Player) = (new ManualClock(), new SimulatedPlayer { Collects = false });
         m_World = new World(new Doors { Clock = m_Clock, Content = files });
         ZimblerGame.Start(Path.GetFileNameWithoutExtension(Level));

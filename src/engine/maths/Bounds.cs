@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>A box along the axes: its centre and half its size.</summary>
-public record struct Bounds(Vector3 Centre, Vector3 Extents)
+public record struct Bounds([property: Authored] Vector3 Centre, [property: Authored] Vector3 Extents)
 {
     public readonly Vector3 Min => Centre - Extents;
 

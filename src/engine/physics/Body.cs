@@ -18,6 +18,9 @@ public sealed class Body : Component
     private readonly List<Collider> m_Colliders = [];
     private Vector3? m_LastPosition;
 
+    /// <summary>For an object that has been put somewhere else: that jump is no flight, and meets nothing.</summary>
+    public void ForgetLastPosition() => m_LastPosition = null;
+
     internal static void MoveAll()
     {
         foreach (Body body in s_Bodies.Settle())
@@ -33,8 +36,8 @@ public sealed class Body : Component
 
     protected override void OnEnable()
     {
-        // A pooled object is switched on and then put in place: that jump is no flight.
-        m_LastPosition = null;
+        // A pooled object is switched on and then put in place.
+        ForgetLastPosition();
         s_Bodies.Add(this);
     }
 

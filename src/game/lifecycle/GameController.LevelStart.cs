@@ -66,7 +66,7 @@ public sealed partial class GameController
     }
 
     public void CalculateCoinMultiplier() =>
-        CurrentCoinMultiplier = BoostManager.ActiveBoosts.OfType<CoinMultiplier>().Sum(boost => boost.CoinMultiplierAmount);
+        CurrentCoinMultiplier = BoostManager.Instance.ActiveBoosts.OfType<CoinMultiplier>().Sum(boost => boost.CoinMultiplierAmount);
 
     private IEnumerator<Wait> BeginGameplayOnLoadedTrack()
     {
@@ -100,7 +100,7 @@ public sealed partial class GameController
 
     private void FollowUpLevelStart()
     {
-        BoostManager.DecreaseActiveBoosts();
+        BoostManager.Instance.DecreaseActiveBoosts();
         CalculateCoinMultiplier();
         StartLevelHUD();
         ResetArbiscopeFPS();

@@ -21,7 +21,7 @@ public sealed class UI : SceneSingleton<UI>
         Time.Scale = 1f;
         ResetValues();
         GameController.Instance.CurrentLevelField?.Sector.Planet.CurrencyBType?.ShuffleOnPickupAudioClips();
-        BoostManager.ActivateCharacterBoost();
+        BoostManager.Instance.ActivateCharacterBoost();
         UnloadMenuLevels();
         nextAction();
     }

@@ -11,6 +11,8 @@ public sealed class CharacterHandler : Component
 
     public Colour CharacterAdditiveColour { get; set; }
 
+    public Transform? GetBone(string name) => Transform.FindInChildren(name);
+
     public void AddShellOutline() => m_MeshTransform.SceneObject.AddComponent<ShellOutline>();
 
     protected override void OnStart() => AddShellOutline();

@@ -5,7 +5,7 @@ public partial class CharacterManager
 {
     public static CharacterManager Instance { get; } = new();
 
-    public CharacterData? CurrentCharacter => GetCharacter(Outfits.CurrentCostume);
+    public CharacterData? CurrentCharacter => GetCharacter(GameProgress.Instance.CurrentCharacterID.Value is { Length: > 0 } worn ? worn : Outfits.CurrentCostume);
 
     public CharacterData? GetCharacter(string? name) => name == null ? null : new CharacterData(name);
 
@@ -14,6 +14,13 @@ public partial class CharacterManager
         private const int XPPerLevel = 75;
 
         public string DisplayName => LocalisationManager.Instance.GetLocalisation($"Outfit_{id}");
+
+        public BoostID? BoostType => id switch
+        {
+            "GlassKnight" => BoostIDTable.BoostID("Shield"),
+            "LanternDiver" => BoostIDTable.BoostID("HiddenPaths"),
+            _ => null,
+        };
 
         public bool Unlocked => Record.Unlocked;
 

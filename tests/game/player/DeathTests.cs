@@ -100,9 +100,9 @@ public sealed class DeathTests : HeroTest
         Play(Straight(2));
         SceneObject model = Hero.CharacterHandler!.m_MeshTransform.SceneObject;
 
-        Hero.KillPlayer(ePlayerDeaths.Eaten);
+        Hero.KillPlayer(ePlayerDeaths.Laser);
         Hero.KillPlayer(ePlayerDeaths.Fall);
-        Assert.Equal((ePlayerDeaths.Eaten, false), (Hero.DeathType, model.ActiveSelf));
+        Assert.Equal((ePlayerDeaths.Laser, false), (Hero.DeathType, model.ActiveSelf));
         RunUntil(eAction.Jump);
 
         Assert.True(model.ActiveSelf);

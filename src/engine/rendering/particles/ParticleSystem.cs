@@ -85,6 +85,16 @@ public sealed partial class ParticleSystem : Drawable
         }
     }
 
+    /// <summary>Moves the particles that have stayed behind in the world, for when the world itself is moved.</summary>
+    public void ShiftWorldParticles(Vector3 offset)
+    {
+        m_LastOrigin += offset;
+        for (int i = 0; WorldSpace && i < m_Particles.Count; i++)
+        {
+            m_Particles[i] = m_Particles[i] with { Start = m_Particles[i].Start + offset };
+        }
+    }
+
     /// <summary>Starts anew and jumps to the given time.</summary>
     public void Simulate(float seconds, bool withChildren = true)
     {

@@ -1,4 +1,9 @@
+using System.Text.Json;
+
 namespace Zimbler.Economy;
 
-/// <summary>Identifies one boost.</summary>
-public sealed class BoostID : IDAsset;
+/// <summary>Identifies one boost. Scenes and templates write its guid.</summary>
+public sealed class BoostID : IDAsset
+{
+    public static BoostID? FromContent(JsonElement guid) => BoostIDTable.BoostID(guid.GetString());
+}

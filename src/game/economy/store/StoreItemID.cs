@@ -1,4 +1,9 @@
+using System.Text.Json;
+
 namespace Zimbler.Economy;
 
-/// <summary>Identifies one store item.</summary>
-public sealed class StoreItemID : IDAsset;
+/// <summary>Identifies one store item. Scenes and templates write its guid.</summary>
+public sealed class StoreItemID : IDAsset
+{
+    public static StoreItemID? FromContent(JsonElement guid) => StoreItemIDTable.StoreItemID(guid.GetString());
+}

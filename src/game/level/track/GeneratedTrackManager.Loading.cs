@@ -199,7 +199,7 @@ public sealed partial class GeneratedTrackManager
     [Callable]
     private void CancelLoading()
     {
-        BoostManager.TurnOffAllBoosts();
+        BoostManager.Instance.TurnOffAllBoosts();
         LevelSummaryManager.Instance.EndLevel();
     }
 }

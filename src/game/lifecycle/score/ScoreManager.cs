@@ -38,7 +38,7 @@ public sealed class ScoreManager : Component
 
     public int MaxMultiplier
     {
-        get => BoostManager.GetBoost<ComboIncrease>() is { BoostActive: true } boost ? boost.MaxMultiplierLevel : m_MaxMultiplierLevel;
+        get => BoostManager.Active<ComboIncrease>() is { } boost ? boost.MaxMultiplierLevel : m_MaxMultiplierLevel;
         set
         {
             m_MaxMultiplierLevel = WithinTable(value);
@@ -134,7 +134,7 @@ public sealed class ScoreManager : Component
     public void ResetSpeedMeter(bool startOfLevel)
     {
         Game.HudSetMaxMultiplierShown(MaxMultiplier);
-        SetSpeedMeter(startOfLevel && BoostManager.GetBoost<SpeedBoost>() is { BoostActive: true } ? m_MaxMultiplierLevel + 1 : 0);
+        SetSpeedMeter(startOfLevel && BoostManager.Active<SpeedBoost>() != null ? m_MaxMultiplierLevel + 1 : 0);
     }
 
     public void ResetEnemyShotTiers()

@@ -60,6 +60,6 @@ public sealed partial class PlayerController
             m_ScoreAwarder.FinishDashSpeed();
         }
 
-        JetPack.DeactivateJetPack();
+        JetPack.Instance.DeactivateJetPack();
     }
 }

@@ -112,7 +112,6 @@ public sealed partial class PlayerController
         UIManager.Instance.ClearStack();
         CheckLifeSpend();
         GameController.SaveAllData(false);
-        JetPack.DeactivateJetPack();
         m_SlowDownTime = 0f;
         Time.Scale = 1f;
         m_DeathEffectDetails = ThemeManager.Instance.FindDeath(DeathType);

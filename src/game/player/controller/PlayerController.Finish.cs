@@ -86,7 +86,6 @@ public sealed partial class PlayerController
     /// <summary>Plays the same level again, once a fade has covered the screen.</summary>
     public void ReplayFadeCallback()
     {
-        JetPack.DeactivateJetPack();
         LeaveTrack();
         UI.Instance.PlayGame(Track.Day);
     }

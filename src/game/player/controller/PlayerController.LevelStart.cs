@@ -71,7 +71,7 @@ public sealed partial class PlayerController
             m_CameraPivot.Position = m_TransporterIntroCameraPos;
         }
 
-        ShieldCount = BoostManager.GetBoost<Shield>() is { BoostActive: true } shield ? shield.ShieldCount : 0;
+        ShieldCount = BoostManager.Active<Shield>() is { } shield ? shield.ShieldCount : 0;
         m_ImmunityTime = 0f;
         StarSpecks = 0;
         CheckpointActive = false;

@@ -25,7 +25,7 @@ public sealed partial class PlayerController
 
     private void AttractOnLanding()
     {
-        if (BoostManager.GetBoost<LandingMiniMagnet>() is { BoostActive: true } magnet)
+        if (BoostManager.Active<LandingMiniMagnet>() is { } magnet)
         {
             LandingAttraction(magnet.CoinMagnetRadius, magnet.CollectableMagnetRadius);
         }
@@ -37,7 +37,7 @@ public sealed partial class PlayerController
 
     private void UpdateConstantMagnet()
     {
-        if (BoostManager.GetBoost<ConstantMagnet>() is not { BoostActive: true } magnet)
+        if (BoostManager.Active<ConstantMagnet>() is not { } magnet)
         {
             return;
         }

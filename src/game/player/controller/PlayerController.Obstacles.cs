@@ -56,7 +56,7 @@ public sealed partial class PlayerController
         }
 
         ShieldCount--;
-        m_ImmunityTime = BoostManager.GetBoost<Shield>() is { } shield ? shield.ImmunityTime : 0f;
+        m_ImmunityTime = BoostManager.Instance.GetBoost<Shield>()?.ImmunityTime ?? 0f;
         if (hitBack)
         {
             collider.SceneObject.SendMessageUpwards("Message_Hit");

@@ -112,5 +112,6 @@ public sealed partial class PlayerController
         StopRoutine(m_SkillTimer);
         EndShootingSkill();
         EndDash();
+        JetPack.Instance.Remove();
     }
 }

@@ -232,7 +232,7 @@ public sealed partial class PlayerController : QzEndlessRunnerBase<PlayerControl
 
         if (state == eState.Running && m_BoostEffectsRoot != null)
         {
-            BoostManager.DestroyAllBoosts();
+            BoostManager.Instance.DestroyAllBoosts();
             m_BoostEffectsRoot.SceneObject.SetActive(false);
         }
     }
@@ -259,7 +259,7 @@ public sealed partial class PlayerController : QzEndlessRunnerBase<PlayerControl
             case eState.Finish:
                 m_Glide.Coast(m_CurrentVelocity);
                 SetZoneParticles(false);
-                BoostManager.TurnOffAllBoosts();
+                BoostManager.Instance.TurnOffAllBoosts();
                 Game.HideLevelHUDCollectables();
                 Game.SaveLevelData();
                 break;
@@ -272,14 +272,14 @@ public sealed partial class PlayerController : QzEndlessRunnerBase<PlayerControl
         ControlScheme.Reset();
         SetZoneParticles(true);
         SetSwipes(true);
-        foreach (BoostBase boost in BoostManager.ActiveBoosts)
+        foreach (BoostBase boost in BoostManager.Instance.ActiveBoosts)
         {
             QuestManager.OnBoostActivated(boost);
         }
 
         if (m_BoostEffectsRoot != null)
         {
-            BoostManager.ActivateBoostVisualEffects(m_BoostEffectsRoot);
+            BoostManager.Instance.ActivateBoostVisualEffects();
             m_BoostEffectsRoot.SceneObject.SetActive(true);
         }
     }

@@ -13,7 +13,7 @@ public sealed class BoostRewardItem() : AmountRewardItem(0)
 
     protected override string Tag => "CheckpointFlagBoostRewardItem";
 
-    private BoostBase? Boost => BoostID is { } id ? BoostManager.GetBoost(id) : null;
+    private BoostBase? Boost => BoostID is { } id ? BoostManager.Instance.GetBoost(id) : null;
 
     public override void GiveReward(StoreItem item) => Boost?.IncreaseBoostQuantity(RewardAmount);
 

@@ -39,7 +39,7 @@ public sealed partial class LockOnTargeter
         {
             InitializeMain(target, graphic);
             m_AccuracyDelay = accuracyDelay;
-            SetAccuracy(BoostManager.GetBoost<TargetDrone>() is { BoostActive: true } ? MaxAccuracy : instantAccuracy);
+            SetAccuracy(BoostManager.Active<TargetDrone>() != null ? MaxAccuracy : instantAccuracy);
         }
 
         public void InitializeNeutral(TargetHandler target, TargetGraphic graphic)

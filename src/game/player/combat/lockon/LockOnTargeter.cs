@@ -53,7 +53,7 @@ public sealed partial class LockOnTargeter : Component
 
     public int MaxLockOns
     {
-        get => BoostManager.GetBoost<MultiTarget>() is { BoostActive: true } boost ? boost.MaxLockOns : field;
+        get => BoostManager.Active<MultiTarget>() is { } boost ? boost.MaxLockOns : field;
         set;
     }
 

@@ -29,7 +29,7 @@ public sealed class DashSkill : ZimbleSkill
             return;
         }
 
-        JetPack.ActivateJetPack();
+        JetPack.Instance.ActivateJetPack();
         if (gainCoinPerUse)
         {
             GameController.Instance.DashGainCoin(coinsPerUse);

@@ -44,7 +44,7 @@ public sealed class CoinSoundManager : Component
     /// <summary>A live event's melody holds over the theme's.</summary>
     public void PickMelody()
     {
-        eMelodyTypes type = BoostManager.GetBoost<CoinMultiplier>() is { BoostActive: true } ? eMelodyTypes.CoinMultiplier : eMelodyTypes.Default;
+        eMelodyTypes type = BoostManager.Active<CoinMultiplier>() != null ? eMelodyTypes.CoinMultiplier : eMelodyTypes.Default;
         m_Melody = EventManager.GetCoinMelody(type) ?? ThemeManager.Instance.FindCoinMelody(type);
     }
 
