@@ -43,6 +43,20 @@ public sealed class Animator : Animated
     public AnimatorStateInfo GetState(int layer = 0) =>
         (uint)layer < RunningLayers.Length ? m_Layers[layer].Info : new AnimatorStateInfo("", "", 0f, 0f);
 
+    /// <summary>-1 when there is no layer of that name.</summary>
+    public int GetLayerIndex(string name) => Machine == null ? -1 : Array.FindIndex(Machine.Layers, layer => layer.Name == name);
+
+    public float GetLayerWeight(int layer) => (uint)layer < RunningLayers.Length ? m_Layers[layer].Weight : 0f;
+
+    /// <summary>From 0 to 1, for this animator alone.</summary>
+    public void SetLayerWeight(int layer, float weight)
+    {
+        if ((uint)layer < RunningLayers.Length)
+        {
+            m_Layers[layer].Weight = Maths.Clamp01(weight);
+        }
+    }
+
     /// <summary>Enters a state without a transition.</summary>
     public void Play(string state, int layer = 0, float normalisedTime = 0f)
     {

@@ -4,6 +4,8 @@ namespace Engine;
 public sealed class AnimatorLayer
 {
     public string Name = "";
+
+    /// <summary>What each animator begins with.</summary>
     public float Weight = 1f;
     public AnimatorState[] States = [];
 

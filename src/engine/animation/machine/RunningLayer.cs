@@ -22,7 +22,7 @@ internal sealed class RunningLayer
 
     public RunningLayer(Animator animator, AnimatorLayer layer, int number, Pose pose)
     {
-        (m_Animator, m_Layer, m_Number) = (animator, layer, number);
+        (m_Animator, m_Layer, m_Number, Weight) = (animator, layer, number, layer.Weight);
         States = [.. layer.States.Select((state, i) => new RunningState(state, i, pose))];
         m_Channels = [.. States.SelectMany(state => state.Playhead.Channels).OfType<Channel>().Distinct()];
         m_Tracks = Array.ConvertAll(
@@ -33,6 +33,8 @@ internal sealed class RunningLayer
     }
 
     public RunningState[] States { get; }
+
+    public float Weight { get; set; }
 
     /// <summary>The old state for as long as a blend lasts.</summary>
     public AnimatorStateInfo Info => m_Leaving == null ? m_Playing.Info : m_LeavingInfo;
@@ -99,8 +101,8 @@ internal sealed class RunningLayer
             var aim = tracks[i] < 0 ? channel.Value : m_Playing.Playhead.Sample(tracks[i], channel);
             var shown = channel.Mix(m_BlendFrom[i] ?? channel.Value, aim, blend);
             m_Shown[i] = shown;
-            channel.Value = channel.Mix(channel.Value, shown, m_Layer.Weight);
-            channel.Weight += m_Layer.Weight;
+            channel.Value = channel.Mix(channel.Value, shown, Weight);
+            channel.Weight += Weight;
         }
     }
 

@@ -18,6 +18,8 @@ public sealed partial class GeneratedTrackManager
 
     public int RowCurrentIndex => RowCurrent?.RowIndex ?? 0;
 
+    public float LastRowDistance => (m_RowDataStore.Count - 1) * RowData.Depth;
+
     public void RegisterRow(Vector3 position, int branchIndex, string branchDescription, int instanceID, bool primary, SceneObject row)
     {
         int key = RowData.IndexAt(position.Z);
@@ -84,6 +86,16 @@ public sealed partial class GeneratedTrackManager
         }
 
         NotifyRowChanged();
+    }
+
+    /// <summary>Keeps the cursor with a hero who lands nowhere. Beyond the last row it stays there.</summary>
+    public void FollowDistance(float distance)
+    {
+        int index = RowData.IndexAt(distance);
+        if (index != RowCurrentIndex && m_RowDataStore.ContainsKey(index))
+        {
+            FindRowIndex(new Vector3(0, 0, distance));
+        }
     }
 
     /// <summary>Stays on the current row's branch where it can, and else takes the primary one.</summary>

@@ -11,7 +11,7 @@ public sealed class LevelProgressLine : Component
     [Authored] private Sprite m_OnCheckPoint = null!;
     [Authored] private Sprite m_OffCheckPoint = null!;
 
-    private LevelRoot? m_Level;
+    private LevelDataBase? m_Level;
     private bool m_IsLaidOut;
 
     protected override void OnEnable()
@@ -19,17 +19,27 @@ public sealed class LevelProgressLine : Component
         m_Markers.ForEach(static marker => marker.Image.SceneObject.Destroy());
         m_Markers.Clear();
         m_IsLaidOut = false;
-        m_Level = SceneObject.FindFirst<LevelRoot>();
+        m_Level = SceneObject.FindFirst<LevelDataBase>();
+
+        // An arena has no way to show.
+        Transform.LocalScale = m_Level is BossRoot ? Vector3.Zero : Vector3.One;
         m_LineProgression.Value = m_LineProgression.Min;
         Follow();
     }
 
     protected override void OnLateFrame() => Follow();
 
+    private static float FinishOf(LevelDataBase level) => level switch
+    {
+        LevelRoot run => run.FinalPlatform.Z,
+        RocketRoot => GeneratedTrackManager.Instance.LastRowDistance,
+        _ => float.MinValue,
+    };
+
     private void Follow()
     {
         // A level may take a moment to find its finish, or have none: until then the line stays empty.
-        if (m_Level == null || m_Level.FinalPlatform.Z <= m_Level.StartPlatform.Z)
+        if (m_Level == null || FinishOf(m_Level) <= m_Level.Transform.Position.Z)
         {
             return;
         }
@@ -46,11 +56,11 @@ public sealed class LevelProgressLine : Component
         }
     }
 
-    private void LayOut(LevelRoot level)
+    private void LayOut(LevelDataBase level)
     {
         m_IsLaidOut = true;
-        (m_LineProgression.Min, m_LineProgression.Max) = (level.StartPlatform.Z, level.FinalPlatform.Z);
-        foreach (ScoreAwarder checkpoint in level.GetCheckPoints())
+        (m_LineProgression.Min, m_LineProgression.Max) = (level.Transform.Position.Z, FinishOf(level));
+        foreach (ScoreAwarder checkpoint in (level as LevelRoot)?.GetCheckPoints() ?? [])
         {
             float z = checkpoint.Transform.Position.Z;
             CanvasImage marker = m_CheckPointHUD.Copy(m_RootCheckPoints);

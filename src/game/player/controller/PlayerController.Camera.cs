@@ -56,21 +56,9 @@ public sealed partial class PlayerController
 
     private void UpdateCameraHeight()
     {
-        if (m_CameraArc == null)
-        {
-            return;
-        }
-
-        if (LevelType == LevelType.General)
+        if (m_CameraArc != null)
         {
             m_CameraHeight = m_CurrentArcStartHeight + HeightOn(m_CameraArc);
-        }
-        else if (LevelType == LevelType.Boss)
-        {
-            float rate = 0f;
-            m_CurrentArcStartHeightOLD =
-                Maths.SmoothDamp(m_CurrentArcStartHeightOLD, m_CurrentArcStartHeight, ref rate, 0.1f, Time.DeltaTime);
-            m_CameraHeight = m_CurrentArcStartHeightOLD + m_CameraArc.EvaluateDistance(m_CurrentArcDistance, 0f);
         }
     }
 }

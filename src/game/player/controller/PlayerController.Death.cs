@@ -47,7 +47,8 @@ public sealed partial class PlayerController
         ResetCamera();
         Cameras.MainCamera.SceneObject.SetActive(true);
         AnimationPrefix = eAnimationPrefix.OnFoot;
-        PlayAnimationInstant("Cycle");
+        ShowRocket(LevelType == LevelType.Rocket);
+        PlayAnimationInstant(LevelType switch { LevelType.Rocket => "Ride", LevelType.Boss => "Stand", _ => "Cycle" });
         Game.StartLevelHUD();
         QzPickupManager.Current?.PausePickups(false);
         Game.ResetAmbientToCheckpoint();
@@ -78,13 +79,7 @@ public sealed partial class PlayerController
 
     private void SaveMeResumeGame_PlayCallback()
     {
-        ControlState = eControlState.Normal;
-        if (LevelType != LevelType.Boss)
-        {
-            Track.FindRowIndex(m_CheckpointStartPos);
-        }
-
-        TakeOff(StandingPlatform());
+        SetOff();
         SetState(eState.Running);
         if (m_ResetFPSCounterOnDeath)
         {
@@ -101,6 +96,7 @@ public sealed partial class PlayerController
 
         Game.HideLevelHUDCollectables();
         AnimationPrefix = eAnimationPrefix.Death;
+        ShowRocket(false);
         m_DeathClock = 0f;
         m_DeathStartPosition = m_ModelPosition.Position;
         m_Glide.Coast(m_CurrentVelocity);

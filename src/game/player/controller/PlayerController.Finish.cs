@@ -17,7 +17,7 @@ public sealed partial class PlayerController
     {
         get
         {
-            SceneObject? row = Track.RowCurrent?.m_Instance;
+            SceneObject? row = LevelHasRows ? Track.RowCurrent?.m_Instance : null;
             return (row != null ? row.Transform.Position : CurrentPlayerPosition) + Vector3.UnitZ * m_BeamZOffset;
         }
     }
@@ -109,7 +109,7 @@ public sealed partial class PlayerController
 
     private IEnumerator<Wait> MoveToTeleportBeam()
     {
-        m_CameraPivot.Position = Cameras.MainCameraTransform.Position;
+        m_CameraPivot.Position = LevelHasRows ? Cameras.MainCameraTransform.Position : RunningCameraPosition();
         SetCameraState("FollowOutro", true);
         yield return Wait.NextFrame;
 
@@ -124,6 +124,15 @@ public sealed partial class PlayerController
 
         UIManager.Instance.FadeIn(m_BeamFadeInTime, StartPostLevelTeleport);
         Game.StartLevelSummaryUI(m_MenuAutomatically);
+    }
+
+    /// <summary>The outro steps down from here. From the low camera of a ride or an arena it would end under the ground.</summary>
+    private static Vector3 RunningCameraPosition()
+    {
+        CameraBehaviourBase running = Cameras.GetBehaviour(CameraFollowStraight)!;
+        running.InternalUpdate();
+        running.InterpolateUpdateResults();
+        return running.Transform.Position;
     }
 
     private void StartPostLevelTeleport()
@@ -145,6 +154,7 @@ public sealed partial class PlayerController
 
     private void BeamUp()
     {
+        ShowRocket(false);
         UndoDeathEffects();
         ControlAlignmentManager alignment = ControlAlignmentManager.Instance;
         alignment.IsStartOfLevel = false;

@@ -16,7 +16,6 @@ public sealed partial class PlayerController
     private CalculatedArc? m_CameraArc;
     private float m_CurrentArcDistance;
     private float m_CurrentArcStartHeight;
-    private float m_CurrentArcStartHeightOLD;
     private float m_CurrentArcEndHeight;
 
     /// <summary>How much longer than usual this arc is, because the last landing came short of its row.</summary>
@@ -44,13 +43,11 @@ public sealed partial class PlayerController
             return;
         }
 
-        m_CurrentArcStartHeightOLD = m_CurrentArcStartHeight;
         m_CurrentArcStartHeight = m_PlayerPos.Y;
         if (details.m_ArcType != eArcType.Dash)
         {
             m_Decending = false;
             m_CurrentArcDistance = 0f;
-            m_CurrentArcStartHeightOLD = m_CurrentArcStartHeight;
             EndDash();
         }
 
@@ -79,7 +76,6 @@ public sealed partial class PlayerController
     {
         m_Decending = false;
         m_CurrentArcDistance = 0f;
-        m_CurrentArcStartHeightOLD = m_CurrentArcStartHeight;
         m_CurrentArcStartHeight = m_CurrentArcEndHeight = m_CameraMinHeight = m_PlayerPos.Y;
         m_CurrentPlatform = m_DefaultPlatform;
         CalculateJumpArc(0f);

@@ -115,17 +115,7 @@ public sealed partial class PlayerController
     {
         SetState(eState.Running);
         AnimationPrefix = eAnimationPrefix.OnFoot;
-        if (LevelType == LevelType.Boss)
-        {
-            ControlState = eControlState.Off;
-            TakeOff(FindPlatform("Boss"));
-        }
-        else if (LevelType == LevelType.General)
-        {
-            ControlState = eControlState.Normal;
-            Track.FindRowIndex(m_CurrentLanePosition);
-            TakeOff(StandingPlatform());
-        }
+        SetOff();
     }
 
     public void ResestCheckpointToStart()
@@ -150,6 +140,28 @@ public sealed partial class PlayerController
 
     private static PlatformDetails? StandingPlatform() => FindPlatform(Track.RowCurrentIndex == 0 ? "StartLine" : "Normal");
 
+    /// <summary>From a stand, at the start or after a death.</summary>
+    private void SetOff()
+    {
+        switch (LevelType)
+        {
+            case LevelType.General:
+                ControlState = eControlState.Normal;
+                Track.FindRowIndex(m_CurrentLanePosition.WithY(m_PlayerPos.Y));
+                TakeOff(StandingPlatform());
+                break;
+            case LevelType.Boss:
+                ControlState = eControlState.Off;
+                TakeOff(FindPlatform("Boss"));
+                PlayAnimationInstant("Stand");
+                break;
+            case LevelType.Rocket:
+                m_Glide.PullAway(m_CurrentVelocity);
+                PlayAnimationInstant("Ride");
+                break;
+        }
+    }
+
     private void TakeOff(PlatformDetails? platform)
     {
         SetJumpPlatform(platform, null);
@@ -169,11 +181,12 @@ public sealed partial class PlayerController
         Cameras.CameraLevelType = LevelType;
         m_MenuAutomatically = level.MenuAutomatically;
         TakeLevelSpeeds();
+        ShowRocket(LevelType == LevelType.Rocket);
+        m_CheckpointStartPos = StartOf(level.SceneObject);
         switch (LevelType)
         {
             case LevelType.General:
                 m_StopPlayerInput = true;
-                m_CheckpointStartPos = StartOf(level.SceneObject);
                 SetPositionAndOrientation(m_CheckpointStartPos);
                 Track.FindRowIndex(m_CheckpointStartPos);
                 break;
@@ -181,10 +194,10 @@ public sealed partial class PlayerController
                 TargetingActive = false;
                 EnterArena();
                 break;
-            case LevelType.Rocket when level.GetComponent<RocketRoot>() != null:
-                SetPositionAndOrientation(level.Transform.Position);
-                m_CameraPivot.Position = m_TransporterIntroCameraPos + level.Transform.Position;
-                ShowRocket(true);
+            case LevelType.Rocket:
+                SetPositionAndOrientation(m_CheckpointStartPos);
+                m_CameraPivot.Position = m_TransporterIntroCameraPos + m_CheckpointStartPos;
+                Track.FindRowIndex(m_CheckpointStartPos);
                 break;
         }
     }

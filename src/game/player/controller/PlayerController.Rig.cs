@@ -78,7 +78,7 @@ public sealed partial class PlayerController
             m_AnimationTransform.LocalPosition = Vector3.Zero;
         }
 
-        m_CurrentArcStartHeight = m_CurrentArcStartHeightOLD = 0f;
+        m_CurrentArcStartHeight = 0f;
         m_CameraHeight = m_CurrentArcEndHeight = position.Y;
         m_OnGround = true;
         m_Accelerometer = Vector3.Zero;

@@ -197,12 +197,16 @@ public sealed partial class PlayerController : QzEndlessRunnerBase<PlayerControl
                 UpdateMotion();
                 Steer();
             }
+            else if (LevelType == LevelType.Rocket)
+            {
+                Track.FollowDistance(m_CurrentLanePosition.Z);
+            }
 
             m_TimeSinceLevelBegan += PlayerDeltaTime;
             SetVelocityFromMultiplier();
             UpdatePositions();
         }
-        else
+        else if (LevelHasRows)
         {
             UpdateMotion();
         }

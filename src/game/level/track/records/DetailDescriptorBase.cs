@@ -68,8 +68,9 @@ public abstract class DetailDescriptorBase
     protected AssetPool? PoolOnDemand(ref AssetPool? pool, SceneObject? template)
     {
         GeneratedTrackManager? track = GeneratedTrackManager.Instance;
-        if (track != null && (pool == null || pool.ParentTransform == null))
+        if (track != null && (pool == null || pool.ParentTransform == null || pool.HasLostAssets))
         {
+            pool?.Destroy();
             pool = CreatePool(template, track.StoreTransform);
         }
 

@@ -8,6 +8,8 @@ public sealed partial class AssetPool
     /// <summary>Slow: every take and return looks for lost instances, and every take notes who made it.</summary>
     public bool DebugLostAssets { get; set; }
 
+    public bool HasLostAssets => m_AllAssets.Exists(token => token.Asset == null);
+
     /// <summary>Logs one error that lists them, and answers how many there are.</summary>
     public int CheckForLostAssets()
     {

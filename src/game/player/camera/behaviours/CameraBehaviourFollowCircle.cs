@@ -17,6 +17,7 @@ public sealed class CameraBehaviourFollowCircle : CameraBehaviour
         float laneYaw = Hero.InterpolatedLaneOrientation.ToEuler().Y;
         angles.Y = Maths.SmoothDampAngle(angles.Y, laneYaw, ref m_YawVelocity, m_LerpSpeed, Time.DeltaTime);
         CameraPoint.LocalRotation = Rotations.Euler(angles);
+        m_Rotation = Rotations.Euler(pitch, 0f, 0f);
         m_Position = Hero.CameraPoint.WithX(0f) + new Vector3(0f, height, distance);
     }
 
@@ -25,7 +26,6 @@ public sealed class CameraBehaviourFollowCircle : CameraBehaviour
     public override void BeginUse()
     {
         base.BeginUse();
-        m_Rotation = Rotations.Euler(pitch, 0f, 0f);
         CameraPoint.LocalPosition = Vector3.Zero;
     }
 }
