@@ -30,16 +30,34 @@ public partial class CharacterManager
 
         private CharacterUserData Record => GameProgress.Instance.GetCharacterUserData(id);
 
-        public LevelData GetLevelData() => new(XPPerLevel);
+        public int XP => Record.XP;
+
+        public int DuplicateXP => XPPerLevel / 2;
+
+        public int CurrentScoreBoost => Level;
+
+        public float CurrentLevelProgress => Maths.Clamp01(GetLevelData().Completion);
+
+        public OutfitRarityData.eCostumeRarity Rarity => (OutfitRarityData.eCostumeRarity)((id.Length + 1) % 4);
+
+        public string RarityName => $"{Rarity}";
+
+        public Sprite? CharacterIcon => Content.Load<Sprite>("ui/sprites/zimbler");
+
+        public Sprite? SelectionIconSprite => CharacterIcon;
+
+        public LevelData GetLevelData() => GetLevelData(Level, XP);
+
+        public LevelData GetLevelData(int level, int xp) => new(XPPerLevel, (float)xp / XPPerLevel);
 
         public void UnlockOutfit() => Record.Unlocked = true;
 
         public void RewardXP(int amount) => Record.XP += amount;
 
-        public void RewardDuplicateOutfit() => RewardXP(XPPerLevel / 2);
+        public void RewardDuplicateOutfit() => RewardXP(DuplicateXP);
 
         public void RewardLevelUp(int level) => (Record.Unlocked, Record.OutfitLevel) = (true, level);
 
-        public readonly record struct LevelData(int RelativeXPToNextLevel);
+        public readonly record struct LevelData(int RelativeXPToNextLevel, float Completion);
     }
 }

@@ -5,6 +5,10 @@ public sealed class EventBase(EventID id)
 {
     private readonly string m_Name = $"{id}";
 
+    public string EventName => Texts.Of(LocalisationEnum.Wheel_Guest);
+
+    public Sprite? EventCharacterPortrait => Content.Load<Sprite>("characters/crew/portraits/event_dj");
+
     public bool EventInProgress => Record.InProgress;
 
     public bool EventComplete => Record.EventComplete;

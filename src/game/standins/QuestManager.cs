@@ -18,6 +18,10 @@ public static partial class QuestManager
     {
     }
 
+    public static void OnReplicatorOpened(ReplicatorRoom.eReplicatorColour colour)
+    {
+    }
+
     public static void OnLoadComplete()
     {
     }

@@ -10,5 +10,8 @@ public sealed class ShipHUD : UIPanel
     public void ButtonEvent_Shop() => ShipHubController.Instance.OpenShopPopup();
 
     [Callable]
+    public void ButtonEvent_Replicator() => ReplicatorRoom.OpenWheel();
+
+    [Callable]
     public void ButtonEvent_Settings() => SettingsPopup1.Open();
 }

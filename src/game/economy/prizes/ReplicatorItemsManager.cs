@@ -17,6 +17,9 @@ public sealed class ReplicatorItemsManager : StaticDataManagerBase<ReplicatorIte
 
     public int CountLastReplicatorList => m_LastItemsUsedList.Count;
 
+    /// <summary>The buckets are the same for the whole run.</summary>
+    public bool ReplicatorBucketsChanged => false;
+
     /// <summary>A fresh draw for a record whose bucket is optional; null when it names none.</summary>
     public static StoreItem? DrawReward(string? bucketName) =>
         string.IsNullOrEmpty(bucketName) ? null : Instance.PickReplicatorItem(bucketName, resetSlotsCount: true, isReward: true);
@@ -55,7 +58,7 @@ public sealed class ReplicatorItemsManager : StaticDataManagerBase<ReplicatorIte
     }
 
     /// <summary>Counts a prize that was decided elsewhere, so that the rest of its wheel is drawn around it.</summary>
-    public bool CheckForItemInBucket(string? bucketName, StoreItemID item, bool resetSlotsCount)
+    public bool CheckForItemInBucket(string? bucketName, StoreItemID? item, bool resetSlotsCount)
     {
         var bucket = GetBucket(bucketName);
         var entry = Open(bucket, resetSlotsCount) ? Array.Find(bucket!.DropRates, rate => rate?.StoreItemID == item) : null;

@@ -13,8 +13,6 @@ public sealed class DoubleReward : Component
     private int m_CurrencyCostToDouble;
     private CollectableSummaryState? m_CurrencySummaryState;
 
-    private static bool CanWatch => QzAdManager.Instance is { AdsInitialised: true, AdReady: true };
-
     /// <summary>The offer stays hidden until its delay is over.</summary>
     public void Initialize(int coins, CollectableSummaryState summary)
     {
@@ -36,7 +34,7 @@ public sealed class DoubleReward : Component
     [Callable]
     public void WatchAd()
     {
-        if (CanWatch && m_AdInfo is { enable: true } advert)
+        if (QzAdManager.Instance.CanShowAd && m_AdInfo is { enable: true } advert)
         {
             Time.Scale = 0f;
             QzAdManager.Instance.ShowRewardedAd("LevelSummary", nameof(DoubleReward), () => DoubleRewardAction(advert.value), () =>
@@ -47,7 +45,7 @@ public sealed class DoubleReward : Component
         }
     }
 
-    protected override void OnFrame() => m_Button.Interactable = CanWatch;
+    protected override void OnFrame() => m_Button.Interactable = QzAdManager.Instance.CanShowAd;
 
     private void DoubleRewardAction(int factor)
     {

@@ -17,5 +17,13 @@ public sealed class RewardGlow : Component
         Rare,
     }
 
+    public static eGlowColours ColourOf(OutfitRarityData.eCostumeRarity rarity) => rarity switch
+    {
+        OutfitRarityData.eCostumeRarity.Uncommon => eGlowColours.Rare,
+        OutfitRarityData.eCostumeRarity.Rare => eGlowColours.Hot,
+        OutfitRarityData.eCostumeRarity.Epic => eGlowColours.Exotic,
+        _ => eGlowColours.Basic,
+    };
+
     public void SetColour(eGlowColours colour) => m_Image.Sprite = m_Images[(int)colour];
 }

@@ -9,7 +9,9 @@ public sealed class RewardPopup : UIPanel, IBackButtonHandler
     private const float CountUpSeconds = 1.5f;
 
     [Authored] private Label m_RewardName = null!;
-    [Authored] private Transform m_RewardIconParent = null!;
+    [Authored] private StorePicture m_RewardIconParent = null!;
+    [Authored] private OutfitLevelupBar m_OutfitLevelupBar = null!;
+    [Authored] private SceneObjectGroup m_OutfitOnlyObjects = null!;
     [Authored] private Button m_DoubleRewardButton = null!;
     [Authored] private Animator m_StellarAnimator = null!;
     [Authored] private SceneObject m_OkButton = null!;
@@ -33,8 +35,8 @@ public sealed class RewardPopup : UIPanel, IBackButtonHandler
     {
         if (item.Rewards is [{ } reward, ..])
         {
-            SceneObject? picture = item.Get2DTemplate;
-            Show(reward, PrizePicture.Show(picture != null ? picture : reward.SpriteTemplatePath?.Template, m_RewardIconParent), callback);
+            m_RewardIconParent.Show(item);
+            Show(reward, item.Get2DTemplatePath != null || reward.SpriteTemplatePath?.Template != null, callback);
         }
         else
         {
@@ -43,21 +45,23 @@ public sealed class RewardPopup : UIPanel, IBackButtonHandler
         }
     }
 
-    public void InitialSetup(RewardItem reward, Action? callback) =>
-        Show(reward, PrizePicture.Show(reward.SpriteTemplatePath?.Template, m_RewardIconParent), callback);
+    public void InitialSetup(RewardItem reward, Action? callback)
+    {
+        m_RewardIconParent.Show(reward);
+        Show(reward, reward.SpriteTemplatePath?.Template != null, callback);
+    }
 
     public void InitialSetup(RewardItem reward, Sprite sprite, Action? callback)
     {
-        var picture = new SceneObject(sprite.Name);
-        picture.AddComponent<CanvasImage>().Sprite = sprite;
-        Generic.ObjectAttach(picture, m_RewardIconParent);
-        Show(reward, picture, callback);
+        m_RewardIconParent.Show(template: null, sprite);
+        Show(reward, hasPicture: true, callback);
     }
 
     public override void OnPushedToStack()
     {
-        Generic.DestroyChildren(m_RewardIconParent);
+        m_RewardIconParent.Clear();
         (m_RewardName.Text, m_Reward, m_ButtonCallback) = ("", null, null);
+        m_OutfitOnlyObjects.SetActive(false);
         m_InputDelay = InputDelay;
         AllowInput = AllowAdDoubler = m_Celebrated = false;
     }
@@ -73,7 +77,7 @@ public sealed class RewardPopup : UIPanel, IBackButtonHandler
         {
             m_Celebrated = true;
             m_Confetti.Burst();
-            m_Fanfare.Play(OutfitRarityData.eCostumeRarity.Common);
+            m_Fanfare.Play(m_Reward.Rarity);
         }
     }
 
@@ -117,14 +121,21 @@ public sealed class RewardPopup : UIPanel, IBackButtonHandler
         }
     }
 
-    private void Show(RewardItem reward, SceneObject? picture, Action? callback)
+    private void Show(RewardItem reward, bool hasPicture, Action? callback)
     {
         (m_Reward, m_ButtonCallback) = (reward, callback);
         m_RewardName.Text = reward.ItemScreenNameWithAmount;
         AllowAdDoubler = reward.AllowAdDoubler;
-        if (picture == null)
+        if (reward is ZimbleCharacterRewardItem { CharacterData: { } outfit })
         {
-            Logger.Warning($"Can't find resource for 2D image of {reward.Name}");
+            m_OutfitOnlyObjects.SetActive(true);
+            m_OutfitLevelupBar.Setup(outfit, XPBarFill.BeforeDuplicate(outfit), delay: 1f);
+            m_OutfitLevelupBar.AddToBarXP(outfit.CurrentLevelProgress);
+        }
+
+        if (!hasPicture)
+        {
+            Logger.Error($"Can't find resource for 2D image of {reward.Name}");
         }
     }
 

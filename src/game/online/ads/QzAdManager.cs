@@ -28,6 +28,8 @@ public sealed class QzAdManager : SceneSingleton<QzAdManager>
 
     public bool AdReady => Handler.AdAvailable(AdType.RewardedVideo);
 
+    public bool CanShowAd => AdsInitialised && AdReady;
+
     private AdHandler Handler => m_AdHandler!;
 
     /// <summary>Success means watched to the end. The two names only go to analytics.</summary>

@@ -12,6 +12,8 @@ public sealed class CostumeLevelRewardItem : OutfitRewardItem
 
     public override string Name => "Costume Level";
 
+    public override OutfitRarityData.eCostumeRarity Rarity => CharacterData?.Rarity ?? base.Rarity;
+
     protected override string? Problem => m_Level > 0 ? null : "[CostumeLevelRewardItem] Level amount cannot be 0 or less";
 
     public override bool IsSameItem(RewardItem? other) =>

@@ -34,6 +34,9 @@ public abstract class RewardItem : IValidatable
     /// <summary>Whether the player already has all that a one-time reward could give.</summary>
     public virtual bool BeenPurchased => false;
 
+    /// <summary>How grandly it is shown. Only outfits are more than common.</summary>
+    public virtual OutfitRarityData.eCostumeRarity Rarity => OutfitRarityData.eCostumeRarity.Common;
+
     /// <summary>What is wrong with the authored values; null when nothing is.</summary>
     protected virtual string? Problem => GetRewardAmount > 0 ? null : $"[{Tag}] Reward amount cannot be zero or less";
 

@@ -9,6 +9,8 @@ public sealed class ZimbleCharacterRewardItem : OutfitRewardItem
 
     public override string Name => m_CharacterName ?? "UNKNOWN";
 
+    public override OutfitRarityData.eCostumeRarity Rarity => CharacterData?.Rarity ?? base.Rarity;
+
     protected override string? Problem => null;
 
     protected override string NotFoundMessage => "Unable to get character data from reward name: " + Name;

@@ -135,6 +135,7 @@ public sealed partial class ShippedDataCheck
                 break;
             case GenericDataCache.ReplicatorData machine:
                 CheckEvent(machine.RelatedEvent, result, "m_RelatedEvent");
+                CheckWheel(machine, result);
                 break;
             case StoreItemIDField item:
                 CheckStoreItem(item, result);
