@@ -1,5 +1,5 @@
 using BenchmarkDotNet.Attributes;
-using Zimbler.Level;
+using Zimbler;
 
 namespace Benchmarks;
 
@@ -16,5 +16,9 @@ public class BossWave2Benchmarks : HeldWorld
         Step();
     }
 
-    protected override void Fill() => m_Pool = Content.Load<SceneObject>("themes/common/bosses/pool")!.Copy().GetComponent<BossWave2>()!;
+    protected override void Fill()
+    {
+        ZimblerGame.RegisterContentTypes();
+        m_Pool = Content.Load<SceneObject>("themes/common/bosses/pool")!.Copy().GetComponent<BossWave2>()!;
+    }
 }
