@@ -91,6 +91,21 @@ public sealed class PrizeWheelTests : WheelTest
     }
 
     [Fact]
+    public void AForcedTokenOfABundleShowsThePrizeThatItGaveAndIsSpent()
+    {
+        Player.Boot();
+        var forced = Bundle("SecondHelping").Rewards.OfType<ForcedReplicatorTokenRewardItem>().Single();
+        HoldChanceAt(0);
+        Buy(Item([new FreeCostItem()], forced));
+        Player.Open<ReplicatorPopup>(popup => popup.InitialSetup(
+            StoreDataManager.Instance.GetStoreItem(forced.AwardedPrize), forced.ReplicatorData, [], false, shouldLaunch: true, rewardPrize: false, null, null));
+        Player.Click("Spin");
+        Player.WaitFor<RewardPopup>();
+
+        Assert.Equal(("Coins1000", 1000, 0), (Segments[0], Money.Coins, Tokens("Gold")));
+    }
+
+    [Fact]
     public void WithoutATokenOneIsOfferedAndTheCatalogueSellsAnother()
     {
         OpenWheel("Gems5", tokens: 0);

@@ -54,6 +54,26 @@ public sealed class RewardPopupTests : StoreTest
     }
 
     [Fact]
+    public void ADuplicateOutfitFillsItsBarAfterASecondFromWhereItStood()
+    {
+        Player.Boot();
+        Buy(Item("MossCap"));
+        Buy(Item("MossCap"));
+        Buy(Item("MossCap"));
+        RewardPopup popup = Player.Open<RewardPopup>(shown => shown.InitialSetup(Item("MossCap"), null));
+        XPBarFill bar = popup.GetComponentInChildren<XPBarFill>()!;
+        Assert.Equal(0.5f, bar.Value, 0.02f);
+        Player.Wait(0.7f);
+        Assert.InRange(bar.Value, 0.55f, 0.95f);
+
+        OutfitLevelupBar widget = popup.GetComponentInChildren<OutfitLevelupBar>()!;
+        widget.Skip();
+        widget.AddToBarXP(0f);
+        Player.Wait(1f);
+        Assert.Equal(1f, bar.Value, 0.02f);
+    }
+
+    [Fact]
     public void WithoutAnAdvertTheOfferWaits()
     {
         Win("Coins150");
