@@ -28,7 +28,8 @@ public sealed class LivesPopup : UIPanel
     /// <summary>Runs when the popup has closed after a purchase. Set it after the push.</summary>
     public Action? OnPurchaseCallback { set => m_OnPurchaseCallback = value; }
 
-    public bool ShowAdvertLives => (LivesManager.Instance.ReadyToShowAdvertLives && new AdvertCostItem().CanAfford()) || m_AlwaysAllowAd;
+    /// <summary>Asking also settles how many lives the next advert gives.</summary>
+    public bool ShowAdvertLives => (LivesManager.Instance.ReadyToShowAdvertLives && AdvertCostItem.IsReady) || m_AlwaysAllowAd;
 
     public void SetLivesText(string text) => m_LivesText.Text = text;
 
@@ -55,8 +56,8 @@ public sealed class LivesPopup : UIPanel
 
     public override void OnShow()
     {
-        // Asked first: it also settles how many lives the next advert gives.
         m_AdvertLives.SetActive(ShowAdvertLives);
+        ShowWhatChanges();
         Array.ForEach(m_Offers, InitialisePurchaseBar);
 
         DynamicStoreItem? bundle = LivesManager.Instance.LivesBundle;
@@ -65,8 +66,6 @@ public sealed class LivesPopup : UIPanel
         {
             m_BundleLives!.Initialise(bundle, destroyOnPurchase: false, PurchaseBundleCallback, HideBlocker, HideBlocker);
         }
-
-        OnFrame();
     }
 
     public override void OnGainedFocus() => HideBlocker();
@@ -80,8 +79,16 @@ public sealed class LivesPopup : UIPanel
         }
     }
 
-    protected override void OnFrame()
+    protected override void OnFrame() => ShowWhatChanges();
+
+    private void ShowWhatChanges()
     {
+        // Only taken away: an offer that turned up now would push the others from under the pointer.
+        if (!ShowAdvertLives && Focued)
+        {
+            m_AdvertLives.SetActive(false);
+        }
+
         var left = new TimeSpan(LivesManager.Instance.TimeUntilNextLife);
         SetLivesText($"{LivesManager.Instance.NumberOfLives}");
         SetTimerText(left > TimeSpan.Zero ? $"{(int)left.TotalMinutes}:{left.Seconds:00}" : "");

@@ -3,13 +3,15 @@ namespace Zimbler.Economy;
 /// <summary>Paid by watching an advert.</summary>
 public sealed class AdvertCostItem : CostItem
 {
+    public static bool IsReady => QzAdManager.Instance != null && QzAdManager.Instance is { AdsInitialised: true, AdReady: true };
+
     public override string GetName => "";
 
     public override string GetAmountString => Text(LocalisationEnum.Free);
 
     protected override string IconName => "advert";
 
-    public override bool CanAfford() => QzAdManager.Instance != null && QzAdManager.Instance is { AdsInitialised: true, AdReady: true };
+    public override bool CanAfford() => IsReady;
 
     public override void DeductCost(StoreItem item, Action? success, Action? failure)
     {

@@ -1,0 +1,75 @@
+namespace Tests;
+
+public sealed class LivesPopupTests : ShopTest
+{
+    [Fact]
+    public void ASkippedAdvertGivesNothingAndUsesNothingUpAndAWatchedOneMakesTheNextSmaller()
+    {
+        BootWithAdverts();
+        OpenLives(coins: 100, gems: 0);
+        Player.Click("Advert");
+        LeaveAdvertAfter(1f);
+        Assert.Equal(0, Lives.NumberOfLives);
+
+        Player.Click("Refill");
+        CloseRewards();
+        Assert.Equal((5, 0), (Lives.NumberOfLives, Money.Coins));
+
+        OpenLives(coins: 0, gems: 0);
+        Assert.Equal("5", Player.Read("Advert/Count"));
+        Player.Click("Advert");
+        LeaveAdvertAfter(5.5f);
+        CloseRewards();
+        Assert.Equal(5, Lives.NumberOfLives);
+
+        OpenLives(coins: 0, gems: 0);
+        Assert.Equal("4", Player.Read("Advert/Count"));
+        Assert.Equal(["bought", "bought"], Answers);
+    }
+
+    [Fact]
+    public void AnAdvertThatIsNoLongerReadyIsTakenOffTheShelf()
+    {
+        BootWithAdverts();
+        OpenLives(coins: 0, gems: 5);
+        Adverts.Ready = false;
+
+        Player.Wait(0.1f);
+
+        Assert.False(Player.CanClick("Advert"));
+        Player.Click("Endless");
+        CloseRewards();
+        Assert.Equal((true, 0), (Lives.InfiniteLivesActive, Lives.AdQuantitySeen));
+    }
+
+    [Fact]
+    public void AfterARefusalOrASecondThoughtEverythingCanBeClickedAgain()
+    {
+        OpenLives(coins: 0, gems: 0);
+        foreach (string click in (string[])["Refill", "OK", "Bundle", "Close", "Bundle", "Accept", "OK", "Close"])
+        {
+            Assert.Empty(Answers);
+            Player.Click(click);
+        }
+
+        Assert.Equal(["quit"], Answers);
+        Player.Open<LivesPopup>();
+        Player.Click("Close");
+        Assert.Equal(["quit"], Answers);
+    }
+
+    [Fact]
+    public void ItCountsDownInMinutesAndSecondsUntilTheLivesAreFull()
+    {
+        OpenLives(coins: 0, gems: 0);
+        Lives.TimeForNextLife = Clock.UtcNow.AddMinutes(75).AddSeconds(5.5).Ticks;
+        Step();
+        Assert.Equal(("0", "75:05"), (Player.Read("Left Over"), Player.Read("Countdown")));
+
+        Clock.UtcNow += TimeSpan.FromHours(2);
+        Step(10);
+
+        Assert.Equal("5", Player.Read("Left Over"));
+        Assert.DoesNotContain(Texts.Of(LocalisationEnum.Lives_Next), Player.Texts);
+    }
+}
