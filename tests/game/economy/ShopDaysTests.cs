@@ -88,6 +88,7 @@ public sealed class ShopDaysTests : ShopTest
         Assert.Equal(3, CloseRewards());
 
         Assert.IsType<ShipHUD>(Top);
+        Assert.Equal(1, Tokens("Gold"));
         Assert.Equal(["closed", "closed too"], Answers);
         Player.Click("Shop");
         Player.Click("Close");
