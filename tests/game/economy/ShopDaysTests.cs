@@ -83,10 +83,18 @@ public sealed class ShopDaysTests : ShopTest
         OpenShop(coins: 0, gems: 30);
         ((ShopMain)Top).CloseCallback = () => Answers.Add("closed too");
         Player.Click(Cards[0]);
+        HoldChanceAt(0);
         Player.Click("Accept");
 
         Assert.Equal(3, CloseRewards());
+        Player.WaitFor<ReplicatorPopup>();
+        Assert.Equal((2, 2), (UIManager.Instance.StackSize, Tokens("Gold")));
+        (int Coins, int Gems) beforeTheShow = Money;
+        Player.Click("Spin");
+        Player.WaitFor<RewardPopup>();
+        CloseRewards();
 
+        Assert.Equal(beforeTheShow, Money);
         Assert.IsType<ShipHUD>(Top);
         Assert.Equal(1, Tokens("Gold"));
         Assert.Equal(["closed", "closed too"], Answers);
