@@ -26,6 +26,12 @@ public partial class CharacterManager
 
         public int Level => Record.OutfitLevel;
 
+        public string DefaultCostume => id;
+
+        public string CurrentCostume => id;
+
+        public int XPForNextLevel => XPPerLevel;
+
         public bool ReachedMaxLevel => Level >= 5;
 
         private CharacterUserData Record => GameProgress.Instance.GetCharacterUserData(id);

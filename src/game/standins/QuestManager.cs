@@ -22,6 +22,10 @@ public static partial class QuestManager
     {
     }
 
+    public static void SkipQuest(Quest quest)
+    {
+    }
+
     public static void OnLoadComplete()
     {
     }

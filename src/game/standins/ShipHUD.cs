@@ -13,5 +13,5 @@ public sealed class ShipHUD : UIPanel
     public void ButtonEvent_Replicator() => ReplicatorRoom.OpenWheel();
 
     [Callable]
-    public void ButtonEvent_Settings() => SettingsPopup1.Open();
+    public void ButtonEvent_Settings() => UIManager.Instance.Push<SettingsPopup1>();
 }

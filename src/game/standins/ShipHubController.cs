@@ -12,6 +12,16 @@ public sealed partial class ShipHubController : SceneSingleton<ShipHubController
 
     private bool m_IsLeaving;
 
+    /// <summary>Who owns the player's input.</summary>
+    public enum StatesController
+    {
+        Ship,
+        Settings,
+        Planet,
+    }
+
+    public StatesController CurrentStatesController { get; set; }
+
     private static LevelField[] ShippedLevels => [.. LevelManager.Instance.Levels.Where(level => level.Meta is { IsShipped: true })];
 
     public void StartShipHUD()

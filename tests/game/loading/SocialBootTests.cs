@@ -3,7 +3,7 @@ namespace Tests;
 /// <summary>The sign-in at the boot, with a social network that a desktop does not have.</summary>
 public sealed class SocialBootTests : OnlineTest
 {
-    private readonly Network m_Network = new();
+    private readonly SocialNetwork m_Network = new();
 
     public SocialBootTests()
     {
@@ -59,53 +59,5 @@ public sealed class SocialBootTests : OnlineTest
         LoadingService graph = InitServicesLoadingService.Load(3f);
         RunUntil(() => graph.IsComplete, 1f);
         Step(2);
-    }
-
-    private sealed class Network : ISocialSignIn
-    {
-        public string? TokenAfterLogIn { get; set; }
-
-        public bool Cancels { get; set; }
-
-        public int Activations { get; private set; }
-
-        public int LogIns { get; private set; }
-
-        public bool IsInitialized { get; private set; }
-
-        public string? AccessToken { get; private set; }
-
-        public void Init(Action done) => Engine.World.Post(() =>
-        {
-            IsInitialized = true;
-            done();
-        });
-
-        public void ActivateApp() => Activations++;
-
-        public void LogIn(Action<bool> done)
-        {
-            (LogIns, AccessToken) = (LogIns + 1, TokenAfterLogIn);
-            Engine.World.Post(() => done(Cancels));
-        }
-
-        public void LogOut() => AccessToken = null;
-    }
-
-    /// <summary>Takes the token "good" for a sign-in.</summary>
-    private sealed class LinkingBackend(LocalBackend inner) : IBackend
-    {
-        public event Action<bool>? AvailabilityChanged { add => inner.AvailabilityChanged += value; remove => inner.AvailabilityChanged -= value; }
-
-        public event Action<string>? AuthenticationChanged { add => inner.AuthenticationChanged += value; remove => inner.AuthenticationChanged -= value; }
-
-        public bool Available => inner.Available;
-
-        public bool Authenticated => inner.Authenticated;
-
-        public string UserId => inner.UserId;
-
-        public void Deliver(BackendRequest request, Action<BackendReply> onReply) =>
-            inner.Deliver(request is FacebookConnectRequest { AccessToken: "good" } ? new DeviceAuthenticationRequest(new ScriptData()) : request, onReply);
     }
 }

@@ -27,18 +27,10 @@ public sealed class ConnectionPopup : UIPanel
     {
         if (Application.Reachability != Reachability.None)
         {
-            Close(m_TryAgainButtonCallback);
+            PopThen(m_TryAgainButtonCallback);
         }
     }
 
     [Callable]
-    public void ButtonEvent_NoButton() => Close(m_CloseButtonCallback);
-
-    private void Close(Action? callback)
-    {
-        if (PopSelf())
-        {
-            callback?.Invoke();
-        }
-    }
+    public void ButtonEvent_NoButton() => PopThen(m_CloseButtonCallback);
 }

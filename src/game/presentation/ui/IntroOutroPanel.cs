@@ -49,8 +49,7 @@ public abstract class IntroOutroPanel : UIPanel
         if (CurrentState == PanelStates.Outro)
         {
             SetState(PanelStates.Inactive);
-            UIManager.Instance!.Pop();
-            InactiveStateStart();
+            PopThen(InactiveStateStart);
         }
     }
 

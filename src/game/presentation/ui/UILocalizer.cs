@@ -6,6 +6,8 @@ public sealed class UILocalizer : Component
     [Authored]
     private string? m_Id;
 
+    private string Text => LocalisationManager.Instance.GetLocalisation(m_Id) ?? "*missing*";
+
     public void SetLabel()
     {
         Label? label = GetComponent<Label>();
@@ -17,9 +19,14 @@ public sealed class UILocalizer : Component
         {
             Logger.Error("UILocalizer: Null localization id.", this);
         }
+        else if (GetComponent<TextTyper>() is { } typer)
+        {
+            typer.SetText(Text);
+            typer.StartTyping(null);
+        }
         else
         {
-            label.Text = LocalisationManager.Instance.GetLocalisation(m_Id) ?? "*missing*";
+            label.Text = Text;
         }
     }
 

@@ -101,6 +101,15 @@ public abstract class UIPanel : Component
         Tell(static panel => panel.OnLostFocus());
     }
 
+    /// <summary>Leaves the stack and then calls back, once however often it is asked. The callback may push the next panel.</summary>
+    protected void PopThen(Action? callback)
+    {
+        if (PopSelf())
+        {
+            callback?.Invoke();
+        }
+    }
+
     // One broken panel must not leave the stack half changed.
     private void Tell(Action<UIPanel> callback)
     {

@@ -37,7 +37,7 @@ public sealed class TutorialTests : CourseTest
     {
         Start("tutorial:sets,9");
         RunUntil(() => IsShown);
-        Run(0.4f);
+        Run(0.6f);
 
         Player.Click("Close");
 
@@ -80,6 +80,17 @@ public sealed class TutorialTests : CourseTest
         Player.PlayUntil(() => IsShown || Track.RowCurrentIndex == 2);
 
         Assert.False(IsShown);
+    }
+
+    [Fact]
+    public void ADashTipVolumeShowsOneTip()
+    {
+        Start("dash-tip");
+
+        Player.PlayUntil(() => UIManager.Instance.TopPanel is TipPopup);
+        Player.Play(0.5f);
+
+        Assert.Single(Player.Texts, Texts.Of(LocalisationEnum.DashTip));
     }
 
     private void Start(string words, string next = "Wide") => Play($"* run meadows\nStartLine\nWide {words}\n{next}\nWide\nWide\nWide\nWide\nFinish");

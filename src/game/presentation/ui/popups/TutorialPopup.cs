@@ -11,7 +11,6 @@ public sealed class TutorialPopup : UIPanel
 
     private float m_Duration;
     private float m_CurrentTimeOnScreen;
-    private Action? m_ButtonCallback;
 
     public override void OnPushedToStack() => Generic.DestroyChildren(m_PopupImageParent);
 
@@ -25,12 +24,12 @@ public sealed class TutorialPopup : UIPanel
         }
     }
 
-    /// <summary>The duration is in real seconds. The callback runs when the player closes it with the button.</summary>
+    /// <summary>The duration is in real seconds. The callback is never called: the game goes on by itself.</summary>
     public void InitialSetup(string lPopupText, SceneObject? lPopupImage, float lDuration, Action? lButtonCallback)
     {
         SetPopupText(lPopupText);
         SetPopupImage(lPopupImage);
-        (m_Duration, m_CurrentTimeOnScreen, m_ButtonCallback) = (lDuration, 0, lButtonCallback);
+        (m_Duration, m_CurrentTimeOnScreen) = (lDuration, 0);
         DismissButtonActivated(true);
         Time.Scale = TimeScale;
     }
@@ -49,18 +48,18 @@ public sealed class TutorialPopup : UIPanel
     [Callable]
     public void ButtonEvent_Dismiss(float l_timer)
     {
-        if (m_CurrentTimeOnScreen >= l_timer && PopSelf())
+        if (m_CurrentTimeOnScreen >= l_timer)
         {
-            m_ButtonCallback?.Invoke();
+            ClosePopup();
         }
     }
 
     public void ClosePopup() => PopSelf();
 
-    // It waits while the game is paused: the pause would bring the slow time back when it ends.
+    // It waits under another panel and in a pause, which would bring the slow time back when it ends.
     protected override void OnFrame()
     {
-        if (Time.Scale > 0 && (m_CurrentTimeOnScreen += Time.UnscaledDeltaTime) >= m_Duration)
+        if (Focued && Time.Scale > 0 && (m_CurrentTimeOnScreen += Time.UnscaledDeltaTime) >= m_Duration)
         {
             ClosePopup();
         }

@@ -1,0 +1,4 @@
+namespace Zimbler.Presentation;
+
+/// <summary>Says that something did not work.</summary>
+public sealed class TextAlertPopup : NoticePopup;
