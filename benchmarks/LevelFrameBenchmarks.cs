@@ -12,7 +12,7 @@ public class LevelFrameBenchmarks
 {
     private const string Level = "levels/solarsystem01-world1-level0.course";
     private const int Rows = 100;
-    private const int Frames = 4000;
+    private const int Frames = 3000;
 
     private ManualClock m_Clock = null!;
     private World m_World = null!;

@@ -32,6 +32,16 @@ public sealed class AnimationManagerTests : WorldTest
     }
 
     [Fact]
+    public void TheHerosListKnowsHisClips()
+    {
+        AnimationManager clips = Content.Load<SceneObject>("hero/animation/clips")!.Copy().GetComponent<AnimationManager>()!;
+        clips.PreLoadAnimationFor(Content.Load<SceneObject>("hero/zimbler")!.Copy().GetComponentInChildren<Animator>()!);
+
+        Assert.Equal(4, clips.FindAnimation("OnFoot_Jump")!.variations.Count);
+        Assert.Equal(Content.Load<AnimationClip>("hero/animation/Death_Generic")!.Length, clips.AnimationTime("Death_Generic"));
+    }
+
+    [Fact]
     public void PlayingStartsNothingButStopsARepeatedClip()
     {
         m_Manager.PlayAnimation("A_B", 1f, false);

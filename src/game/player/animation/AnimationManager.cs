@@ -34,17 +34,27 @@ public sealed partial class AnimationManager : Component
         return cut >= 0 && AnimationGrouping.IsSuffix(suffix) ? (fullName[..cut], suffix) : (fullName, "");
     }
 
+    /// <summary>Hands the clips to the clip player, and prepares the draws.</summary>
     /// <param name="animation">Nothing keeps the clip player that it has.</param>
     public void PreLoadAnimation(ClipPlayer? animation)
     {
         m_Animation = animation != null ? animation : m_Animation;
         if (m_Animation != null)
         {
+            m_Animation.Clips = [.. m_Animation.Clips.Union(m_AnimationList.Select(item => item.m_Clip).OfType<AnimationClip>())];
             foreach (AnimationGrouping group in Groups.Values)
             {
                 group.PreLoadAnimations();
             }
         }
+    }
+
+    /// <summary>The clips name their bones from the animator's object, so that is where the clip player belongs.</summary>
+    public void PreLoadAnimationFor(Animator model)
+    {
+        ClipPlayer player = model.GetComponent<ClipPlayer>() ?? model.SceneObject.AddComponent<ClipPlayer>();
+        player.PlayOnEnable = false;
+        PreLoadAnimation(player);
     }
 
     public AnimationGrouping? FindAnimation(string group) => Groups.GetValueOrDefault(group);

@@ -90,6 +90,11 @@ public sealed partial class PlayerController
         {
             m_AnimationManager = handler.CharacterAnimationManager;
             m_CharacterAnimator = handler.CharacterAnimator;
+            if (m_AnimationManager != null && m_CharacterAnimator != null)
+            {
+                m_AnimationManager.PreLoadAnimationFor(m_CharacterAnimator);
+            }
+
             m_CharacterAnchor.GetComponent<QzSequencer>()?.AnimationReferance = m_AnimationManager == null ? null : m_AnimationManager.Animation;
         }
 

@@ -80,6 +80,24 @@ public sealed class BoostJourneys : StoreTest
         Assert.Equal((true, 1, 250), (Shield.BoostActive, Shield.BoostQuantity, Money.Coins));
     }
 
+    [Fact]
+    public void SwitchingIsHeardOutsideALevelWithoutClipping()
+    {
+        Player.Boot();
+        Shield.IncreaseBoostQuantity(1);
+        foreach ((bool on, string sound) in new[] { (true, "on"), (false, "off") })
+        {
+            var tape = new SoundTape();
+            tape.Follow();
+            Manager.ToggleBoost(Shield, on);
+            Player.Wait(0.15f);
+            tape.Follow();
+
+            Assert.Contains(Audio.Voices.ToArray(), voice => voice.Clip.Name == sound && voice.Gain > 0f);
+            Assert.InRange(Hearing.Left(tape.Frames).Peak(), 0.05f, SoundMix.Ceiling);
+        }
+    }
+
     /// <summary>A row of each control, for the five boosts that are sold.</summary>
     private SceneObject ShowShelf()
     {

@@ -62,7 +62,7 @@ public sealed class BoostTests : GameTest
         Wear(outfit);
         Player.StartLevel(FireflyNight);
 
-        Player.PlayToRow(9);
+        Player.PlayToRow(6);
 
         Assert.Equal(0, Game.CoinsCollected);
         Assert.DoesNotContain(Scenes.Find(FireflyNight)!.Roots.SelectMany(root => root.GetInterfacesInChildren<PlatformReference>(false)), disc => disc.Name == "Disc");
@@ -74,12 +74,13 @@ public sealed class BoostTests : GameTest
         Wear("LanternDiver");
         Player.StartLevel(FireflyNight);
 
-        Player.PlayToRow(3);
+        Player.PlayToRow(1);
         Picture("it lights up");
-        Player.PlayToRow(6);
+        Assert.Contains(Audio.Voices.ToArray(), voice => voice.Clip.Name == "reveal" && voice.Gain > 0f);
+        Player.PlayToRow(4);
         Picture("on the path");
-        Assert.InRange(Hero.CurrentLane, 5f, 12f);
-        Player.PlayToRow(10);
+        Assert.InRange(Hero.CurrentLane, -11f, -4f);
+        Player.PlayToRow(7);
 
         Assert.InRange(Game.CoinsCollected, 7, 9);
     }

@@ -48,6 +48,7 @@ public sealed class ProvingBoostsTests() : ProvingTest("boosts")
         Player.PlayUntil(() => Hero.ShieldCount == 0);
         Player.Play(0.12f);
         see("the bubble bursts");
+        Assert.Contains(Audio.Voices.ToArray(), voice => voice.Clip.Name == "burst" && voice.Gain > 0f);
         Assert.Empty(SceneObject.FindFirst<ShieldPFX>()!.SceneObject.GetInterfacesInChildren<Renderer>(false));
         Player.PlayToFinish();
     }
