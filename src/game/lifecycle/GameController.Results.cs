@@ -26,6 +26,7 @@ public sealed partial class GameController
         record.RawSecretRoutesCollected = SecretRoutesRaw;
         record.RegisterHighScore(Hero.ScoreManager.LevelScore);
         PayIntoWallet();
+        QuestManager.Instance.OnLevelComplete();
         GameProgress.Instance.BeansCollectedSinceShip += ZimbleBeansCollected;
         GameProgress.Instance.BeanTypeLastCollected = level.Sector.Planet.CurrencyBGuid;
         if (EventLevel == EventID.None)
@@ -43,7 +44,7 @@ public sealed partial class GameController
     /// <summary>Blue coins are kept only by a run that has found all that its mission asks for.</summary>
     public bool SaveBlueCoin() =>
         PickupModelBlueCoin.MissionOf(Track.CurrentLevelField) is { } mission
-        && LevelQuestLog.GetTotalRunProgress(mission) >= mission.GetTotalSubTaskCount;
+        && QuestManager.LevelQuestLog.GetTotalRunProgress(mission) >= mission.GetTotalSubTaskCount;
 
     public void UpdateCurrencyUI()
     {

@@ -5,7 +5,7 @@ public partial class CharacterManager
 {
     public static CharacterManager Instance { get; } = new();
 
-    public CharacterData? CurrentCharacter => GetCharacter(GameProgress.Instance.CurrentCharacterID.Value is { Length: > 0 } worn ? worn : Outfits.CurrentCostume);
+    public CharacterData CurrentCharacter => new(GameProgress.Instance.CurrentCharacterID.Value is { Length: > 0 } worn ? worn : Outfits.CurrentCostume);
 
     public CharacterData? GetCharacter(string? name) => name == null ? null : new CharacterData(name);
 
@@ -21,6 +21,7 @@ public partial class CharacterManager
             "LanternDiver" => BoostIDTable.BoostID("HiddenPaths"),
             _ => null,
         };
+
 
         public bool Unlocked => Record.Unlocked;
 
@@ -55,6 +56,8 @@ public partial class CharacterManager
         public LevelData GetLevelData() => GetLevelData(Level, XP);
 
         public LevelData GetLevelData(int level, int xp) => new(XPPerLevel, (float)xp / XPPerLevel);
+
+        public bool HasTag(eTags tag) => tag == eTags.Green;
 
         public void UnlockOutfit() => Record.Unlocked = true;
 

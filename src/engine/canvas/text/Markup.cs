@@ -4,6 +4,7 @@ namespace Engine;
 internal static class Markup
 {
     private const string PictureFolder = "ui/sprites/";
+    private const string OtherNames = "ui/sprite-names.json";
     private const string PictureTag = "<sprite name=";
     private const string ColourTag = "<color=";
     private const char PictureCharacter = '\uFFFC';
@@ -45,12 +46,12 @@ internal static class Markup
         }
     }
 
-    /// <summary>A sprite of the interface by its name, or any other by its path.</summary>
+    /// <summary>A sprite of the interface by its name or by one of its <see cref="OtherNames"/>, or any other by its path.</summary>
     private static Sprite? Picture(ReadOnlySpan<char> name)
     {
         if (!s_Pictures.GetAlternateLookup<ReadOnlySpan<char>>().TryGetValue(name, out Sprite? picture))
         {
-            string path = name.Contains('/') ? name.ToString() : $"{PictureFolder}{name}";
+            string path = name.Contains('/') ? name.ToString() : $"{PictureFolder}{OwnName(name)}";
             s_Pictures[name.ToString()] = picture = Content.Load<Sprite>(path);
             if (picture == null)
             {
@@ -60,4 +61,7 @@ internal static class Markup
 
         return picture;
     }
+
+    private static string? OwnName(ReadOnlySpan<char> name) =>
+        Content.Cache.Document(OtherNames) is { } names && names.TryGetProperty(name, out var own) ? own.GetString() : name.ToString();
 }

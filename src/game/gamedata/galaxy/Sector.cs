@@ -48,7 +48,7 @@ public sealed partial class Sector : NavNode<Sector, Planet, LevelField>
 
     protected override LevelField[]? ChildGroup => m_Levels;
 
-    private IReadOnlyList<Quest> Missions => QuestManager.GetAllQuestsForSector(this);
+    private IReadOnlyList<Quest> Missions => QuestManager.MissionsOf(this);
 
     public override string ToString() => m_SectorName ?? "(Missing Name)";
 }

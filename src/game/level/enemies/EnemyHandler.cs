@@ -86,7 +86,7 @@ public partial class EnemyHandler : TargetHandler
         }
 
         EndIfSpent();
-        LevelQuestLog.LogShootEnemy(m_EnemyType);
+        QuestManager.LevelQuestLog.LogShootEnemy(m_EnemyType);
     }
 
     public override void HitNoDmg() => m_HitNoDmgTrigger?.DoTrigger();
@@ -99,7 +99,7 @@ public partial class EnemyHandler : TargetHandler
         if (GetComponent<ScoreAwarder>() is { } awarder)
         {
             awarder.Award(TargetPosition, CriticalTier);
-            LevelQuestLog.LogCriticalHit();
+            QuestManager.LevelQuestLog.LogCriticalHit();
         }
     }
 

@@ -6,6 +6,6 @@ public sealed class SwitchTargetHandler : TargetHandler
     public override void Hit(int damage)
     {
         base.Hit(damage);
-        LevelQuestLog.LogInteractObject(ScoreAwarder.eCategory.Switch);
+        QuestManager.LevelQuestLog.LogInteractObject(QuestInteractXObjects.eObjectType.Switch);
     }
 }

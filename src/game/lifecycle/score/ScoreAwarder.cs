@@ -53,7 +53,8 @@ public sealed class ScoreAwarder : Component
 
         if (m_Category is eCategory.Trampoline or eCategory.Button)
         {
-            LevelQuestLog.LogInteractObject(m_Category);
+            QuestManager.LevelQuestLog.LogInteractObject(
+                m_Category == eCategory.Button ? QuestInteractXObjects.eObjectType.Button : QuestInteractXObjects.eObjectType.Trampoline);
         }
         else if (m_Category == eCategory.KillEnemy)
         {

@@ -68,7 +68,7 @@ public sealed class ScoreManager : Component
     {
         int points = Maths.CeilToInt(Outfits.CurrentScoreBoost * (percentage * 0.01f * m_SpeedMeterData.GetMultiplierLevelValue(Multiplier)));
         SetScore(LevelScore + points);
-        LevelQuestLog.LogScorePoints(points);
+        QuestManager.LevelQuestLog.LogScorePoints(points);
         return points;
     }
 
@@ -79,7 +79,7 @@ public sealed class ScoreManager : Component
         if (value != 0)
         {
             SetSpeedMeter(SpeedMeterLevel + value);
-            LevelQuestLog.LogMultiplierReached(Multiplier + 1);
+            QuestManager.LevelQuestLog.LogMultiplierReached(Multiplier + 1);
         }
     }
 

@@ -161,7 +161,7 @@ public sealed partial class ShootingSystem : Component
             target.ScoreAwarder.Award(target.TargetPosition, shot.Tier);
             if (shot.Tier == LockOnTargeter.LockOn.MaxAccuracy)
             {
-                LevelQuestLog.LogCriticalHit();
+                QuestManager.LevelQuestLog.LogCriticalHit();
             }
 
             GameController game = GameController.Instance;

@@ -278,7 +278,7 @@ public sealed partial class PlayerController : QzEndlessRunnerBase<PlayerControl
         SetSwipes(true);
         foreach (BoostBase boost in BoostManager.Instance.ActiveBoosts)
         {
-            QuestManager.OnBoostActivated(boost);
+            QuestManager.Instance.OnBoostActivated(boost);
         }
 
         if (m_BoostEffectsRoot != null)

@@ -6,4 +6,7 @@ public static class Texts
     public static string Of(LocalisationEnum key) => LocalisationManager.Instance.GetLocalisation(key);
 
     public static string Of(LocalisationEnum key, params string[] values) => LocalisationManager.Instance.GetLocalisation(key, values);
+
+    /// <summary>For a key that is put together, such as one for each value of an enumeration.</summary>
+    public static string Of(string key) => LocalisationManager.Instance.GetLocalisation(key);
 }

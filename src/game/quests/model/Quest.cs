@@ -52,6 +52,26 @@ public abstract partial class Quest : IValidatable
 
     public bool IsComplete => GetCompleteSubTaskCount >= GetTotalSubTaskCount;
 
+    public float FractionComplete => GetTotalSubTaskCount > 0 ? (float)GetCompleteSubTaskCount / GetTotalSubTaskCount : 1f;
+
+    public int PercentageComplete => GetTotalSubTaskCount > 0 ? (int)(GetCompleteSubTaskCount * 100f / GetTotalSubTaskCount) : 100;
+
+    /// <summary>A task that was done before anybody asked for it needs no introduction.</summary>
+    public bool IntroShown
+    {
+        get
+        {
+            if (!QuestSaveFile.Instance.GetHasQuestIntroBeenShown(this) && IsComplete)
+            {
+                IntroShown = true;
+            }
+
+            return QuestSaveFile.Instance.GetHasQuestIntroBeenShown(this);
+        }
+
+        set => QuestSaveFile.Instance.SetHasQuestIntroBeenShown(this, value);
+    }
+
     public bool RewardCollected => QuestSaveFile.Instance.HasQuestRewardBeenCollected(this);
 
     public int GetStarsAward => m_Category == eCategory.LevelMission ? 1 : 0;
@@ -61,6 +81,11 @@ public abstract partial class Quest : IValidatable
     public bool HasBeenLoaded => m_Restrictions != null;
 
     public IReadOnlyList<QuestRestriction> Restrictions => m_Restrictions ?? [];
+
+    public bool CurrentlyValidForRestrictions => Restrictions.All(restriction => restriction.CurrentlyValidForRestriction);
+
+    /// <summary>Whether a run that started now, in this outfit and at this hour, would count.</summary>
+    public bool CountsThisRun => CurrentlyValidForRestrictions && CostumeTags.All(tag => CharacterManager.Instance.CurrentCharacter.HasTag(tag));
 
     public int RestrictionCount => Restrictions.Count + (MustBeDoneInOneLevel ? 1 : 0) + (MustBeDoneWithoutDying ? 1 : 0);
 
@@ -76,6 +101,8 @@ public abstract partial class Quest : IValidatable
     internal string? RestrictionProblem => RestrictionCount > MaxShownRestrictions && m_Category != eCategory.LevelMission
         ? $"Quest {Name} has {RestrictionCount} restrictions. Currently the UI is only able to show a maximum of 2 per quest"
         : null;
+
+    public int GetXPAward(int shipLevel) => QuestDataManager.Instance.GetQuestXPReward(m_XPAwardType, shipLevel);
 
     public void OnPostLoad()
     {

@@ -6,6 +6,7 @@ public sealed class QuestDataManagerCache : StaticDataCache
 {
     private int m_MissionSkipGemCost = 20;
     private QuestXPEarned? m_QuestXPEarned;
+    private Quest.eQuestType m_QuestType;
     [NotNull(Elements = true), MinSize(1), Validate] private Quest[]? m_Quests;
     [NotNull(Elements = true)] private DailyQuest[]? m_DailyQuests = [];
 
@@ -19,6 +20,11 @@ public sealed class QuestDataManagerCache : StaticDataCache
 
     /// <summary>Levels count from 1; 0 for one outside the table.</summary>
     public int XPEarned(Quest.eQuestXPType type, int level) => m_QuestXPEarned?.TableOf(type)?.ElementAtOrDefault(level - 1) ?? 0;
+
+    /// <summary>For tools that write quests: a blank one of the kind that is chosen in the data.</summary>
+    public Quest? AddActionQuest() => Quest.Create<Quest>($"Quest{m_QuestType}");
+
+    public DailyQuest? AddActionDailyQuest() => AddActionQuest() is { } quest ? Quest.CreateDailyQuest(quest) : null;
 
     protected override void CheckContent(ValidationResultBuilder result) =>
         result.LogDuplicates(Quests, quest => quest.ID, quest => $"Quest ID used multiple times, {quest.ID}");

@@ -10,6 +10,12 @@ public sealed class StoryQuestData
     [NotNull(Elements = true)] private InspectableStoryQuestAction[]? m_ClickActions = [];
     [NotNull(Elements = true)] private InspectableStoryQuestAction[]? m_CompletionActions = [];
 
+    public StoryQuestData()
+    {
+    }
+
+    public StoryQuestData(bool dailyChallenge) => m_DailyChallenge = dailyChallenge;
+
     /// <summary>The number is the index of the icon's picture.</summary>
     public enum eIconType
     {

@@ -8,4 +8,6 @@ public sealed class QuestCollectCollectibles : Quest
     public override eQuestType QuestType => eQuestType.CollectCollectibles;
 
     public override int GetTotalSubTaskCount => m_NumberOfCollectibles;
+
+    protected override MissionText Wording => new(LocalisationEnum.Mission_CollectCollectibles, GetTotalSubTaskCount, GetCompleteSubTaskCount);
 }

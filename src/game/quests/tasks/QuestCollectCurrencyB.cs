@@ -23,4 +23,6 @@ public sealed class QuestCollectCurrencyB : Quest, IQuestProgressOverride
     public bool UseOverridenValue => true;
 
     public int Progress => LevelManager.Instance.PlayerTotalZimbleBeansByQuestType(m_PickupType) - m_NumPreviouslyCollectedPickups;
+
+    protected override MissionText Wording => Counted(LocalisationEnum.Mission_CollectXPickups).Saying("Pickup", "");
 }

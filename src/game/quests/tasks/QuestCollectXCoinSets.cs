@@ -11,4 +11,6 @@ public sealed class QuestCollectXCoinSets : Quest
     public override int GetTotalSubTaskCount => m_NumberOfCoinSets;
 
     public override bool MustBeDoneInOneLevel => m_SingleLevel;
+
+    protected override MissionText Wording => Counted(LocalisationEnum.Mission_CollectXCoinSets).Showing("CoinSet", "CoinSet");
 }

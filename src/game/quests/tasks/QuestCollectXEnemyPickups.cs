@@ -8,4 +8,6 @@ public sealed class QuestCollectXEnemyPickups : Quest
     public override eQuestType QuestType => eQuestType.CollectXEnemyPickups;
 
     public override int GetTotalSubTaskCount => m_NumberOfPickups;
+
+    protected override MissionText Wording => Counted(LocalisationEnum.Mission_CollectXEnemyPickups);
 }

@@ -35,6 +35,18 @@ public sealed class QuestCollectXPickups : CostumeQuest
 
     public bool PickupTypeValid(ePickupType type) => !m_PickupTypeRequired || type == m_PickupType;
 
+    public static string GetPickupName(ePickupType type, int count) => type switch
+    {
+        ePickupType.Coin => Texts.Of(count < 2 ? LocalisationEnum.CurrencyASingle : LocalisationEnum.CurrencyAPlural),
+        ePickupType.SecretRoute => Texts.Of(count < 2 ? LocalisationEnum.SecretRouteSingle : LocalisationEnum.SecretRoutePlural),
+        ePickupType.Resource4 => Texts.Of(count < 2 ? LocalisationEnum.CurrencyPremiumSingle : LocalisationEnum.CurrencyPremiumPlural),
+        _ => "",
+    };
+
+    protected override MissionText Wording => m_PickupTypeRequired
+        ? Counted(LocalisationEnum.Mission_CollectXPickups).Showing("Pickup", m_PickupType, GetPickupName(m_PickupType, m_NumberOfPickups))
+        : Counted(LocalisationEnum.Mission_CollectXPickups).Showing("Pickup", Texts.Of(LocalisationEnum.MissionParameterDefault_Pickups));
+
     protected override void PopulateRestrictions(List<QuestRestriction> restrictions)
     {
         base.PopulateRestrictions(restrictions);

@@ -18,4 +18,8 @@ public sealed class QuestCompleteSpecificLevel : FinishQuest, IQuestProgressOver
 
     /// <summary>A level that does not exist counts as done, so that it cannot hold the story up.</summary>
     public int Progress => m_Level.GetLevel(LevelManager.Instance) is { PersistentData.LevelComplete: false } ? 0 : 1;
+
+    public LevelField? Target => m_Level.FindLevel(LevelManager.Instance);
+
+    protected override MissionText Wording => new(LocalisationEnum.Mission_CompleteSpecificLevel, (Target?.LevelIndex ?? 0) + 1);
 }

@@ -8,4 +8,6 @@ public sealed class QuestCompleteXLevels : FinishQuest
     public override eQuestType QuestType => eQuestType.CompleteXLevels;
 
     public override int GetTotalSubTaskCount => m_NumberOfLevels;
+
+    protected override MissionText Wording => Counted(LocalisationEnum.Mission_CompleteXLevels);
 }

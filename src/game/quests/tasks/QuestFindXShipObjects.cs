@@ -8,4 +8,7 @@ public sealed class QuestFindXShipObjects : Quest
     public override eQuestType QuestType => eQuestType.FindXShipObjects;
 
     public override int GetTotalSubTaskCount => m_NumberOfObjects;
+
+    protected override MissionText Wording => new(
+        LocalisationEnum.Mission_FindXShipObjects, GetCompleteSubTaskCount, GetTotalSubTaskCount, Texts.Of(LocalisationEnum.MissionParameter_ShipObjects));
 }

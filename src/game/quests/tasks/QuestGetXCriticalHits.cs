@@ -11,4 +11,6 @@ public sealed class QuestGetXCriticalHits : CostumeQuest
     public override int GetTotalSubTaskCount => m_NumberOfCriticalHits;
 
     public override bool MustBeDoneInOneLevel => m_SingleLevel;
+
+    protected override MissionText Wording => Counted(LocalisationEnum.Mission_GetXCriticalHits).Showing("CriticalHit", "CriticalHit");
 }

@@ -27,6 +27,10 @@ public sealed class QuestInteractXObjects : CostumeQuest
 
     public bool ObjectTypeValid(eObjectType type) => !m_ObjectTypeRequired || type == m_ObjectType;
 
+    protected override MissionText Wording => m_ObjectTypeRequired
+        ? Counted(LocalisationEnum.Mission_InteractXObjects).Showing("Object", m_ObjectType, Texts.Of($"MissionParameter_Object{m_ObjectType}"))
+        : Counted(LocalisationEnum.Mission_InteractXObjects).Saying("Object", Texts.Of(LocalisationEnum.MissionParameterDefault_Objects));
+
     protected override void PopulateRestrictions(List<QuestRestriction> restrictions)
     {
         base.PopulateRestrictions(restrictions);

@@ -10,4 +10,8 @@ public sealed class QuestOpenReplicator : Quest
     public override eQuestType QuestType => eQuestType.OpenReplicator;
 
     public override int GetTotalSubTaskCount => 1;
+
+    public string TranslatedColourName => m_Colour is >= 0 and <= ReplicatorRoom.eReplicatorColour.Prism ? Texts.Of($"{m_Colour}") : "MISSING_STRING";
+
+    protected override MissionText Wording => new(LocalisationEnum.Mission_OpenReplicator, TranslatedColourName);
 }

@@ -8,4 +8,6 @@ public sealed class QuestPopXBubbles : Quest
     public override eQuestType QuestType => eQuestType.PopXBubbles;
 
     public override int GetTotalSubTaskCount => m_NumberOfBubbles;
+
+    protected override MissionText Wording => Counted(LocalisationEnum.Mission_PopXBubbles).Showing("Bubble", "Bubble");
 }

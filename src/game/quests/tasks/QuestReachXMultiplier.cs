@@ -10,4 +10,6 @@ public sealed class QuestReachXMultiplier : CostumeQuest
     public override int GetTotalSubTaskCount => m_MultiplierLevel;
 
     public int MultiplierLevel => m_MultiplierLevel;
+
+    protected override MissionText Wording => new(LocalisationEnum.Mission_ReachXMultiplier, m_MultiplierLevel);
 }

@@ -17,4 +17,6 @@ public sealed class QuestScanPlanet : Quest, IQuestProgressOverride
     public bool UseOverridenValue => true;
 
     public int Progress => LevelManager.Instance.Find(m_SolarSystem)?.Find(m_Planet) is { PersistentData.PlanetUnlocked: true } ? 1 : 0;
+
+    protected override MissionText Wording => new(LocalisationEnum.Missions_ScanPlanet);
 }

@@ -11,4 +11,6 @@ public sealed class QuestScoreXPoints : CostumeQuest
     public override int GetTotalSubTaskCount => m_NumberOfPoints;
 
     public override bool MustBeDoneInOneLevel => m_SingleLevel;
+
+    protected override MissionText Wording => Counted(LocalisationEnum.Mission_ScoreXPoints);
 }

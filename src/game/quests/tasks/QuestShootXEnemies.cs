@@ -16,6 +16,10 @@ public sealed class QuestShootXEnemies : CostumeQuest
 
     public bool EnemyTypeValid(EnemyHandler.eEnemyType type) => !m_EnemyTypeRequired || type == m_TypeOfEnemy;
 
+    protected override MissionText Wording => m_EnemyTypeRequired
+        ? Counted(LocalisationEnum.Mission_ShootXEnemies).Showing("Enemy", m_TypeOfEnemy, Texts.Of($"MissionParameter_Shoot{m_TypeOfEnemy}"))
+        : Counted(LocalisationEnum.Mission_ShootXEnemies).Saying("Enemy", Texts.Of(LocalisationEnum.MissionParameterDefault_Enemies));
+
     protected override void PopulateRestrictions(List<QuestRestriction> restrictions)
     {
         base.PopulateRestrictions(restrictions);

@@ -17,4 +17,15 @@ public sealed class QuestSpendXCurrency : Quest
     public override eQuestType QuestType => eQuestType.SpendXCurrency;
 
     public override int GetTotalSubTaskCount => m_NumberOfCurrency;
+
+    public int NumberOfCurrency => m_NumberOfCurrency;
+
+    public string TranslatedCurrencyName => m_Currency switch
+    {
+        eCurrency.Coin => Texts.Of(m_NumberOfCurrency == 1 ? LocalisationEnum.CurrencyASingle : LocalisationEnum.CurrencyAPlural),
+        eCurrency.BlueCoin => Texts.Of(m_NumberOfCurrency == 1 ? LocalisationEnum.CurrencyPremiumSingle : LocalisationEnum.CurrencyPremiumPlural),
+        _ => "MISSING STRING",
+    };
+
+    protected override MissionText Wording => Counted(LocalisationEnum.Mission_SpendXCurrency).Showing("Pickup", m_Currency);
 }

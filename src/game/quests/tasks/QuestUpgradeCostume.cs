@@ -1,7 +1,7 @@
 namespace Zimbler.Quests;
 
 /// <summary>Level up an outfit.</summary>
-public sealed class QuestUpgradeCostume : Quest
+public sealed class QuestUpgradeCostume : Quest, IQuestProgressOverride
 {
     private bool m_CostumeNameRequired;
     private string? m_CostumeName;
@@ -11,6 +11,28 @@ public sealed class QuestUpgradeCostume : Quest
     public override eQuestType QuestType => eQuestType.UpgradeCostume;
 
     public override int GetTotalSubTaskCount => m_CostumeLevelRequired ? m_CostumeLevel : 1;
+
+    public bool UseOverridenValue => m_CostumeLevelRequired;
+
+    /// <summary>An outfit that does not exist counts as done, so that it cannot hold the story up.</summary>
+    public int Progress
+    {
+        get
+        {
+            if (CharacterManager.Instance.GetCharacter(m_CostumeName) is { } outfit)
+            {
+                return Math.Min(outfit.Level, m_CostumeLevel);
+            }
+
+            Logger.Error($"{m_CostumeName} is not a valid costume");
+            return m_CostumeLevel;
+        }
+    }
+
+    protected override MissionText Wording => MissionText.None;
+
+    public bool ValidForParameters(CharacterManager.CharacterData outfit) =>
+        (!m_CostumeNameRequired || outfit.DefaultCostume == m_CostumeName) && (!m_CostumeLevelRequired || outfit.Level >= m_CostumeLevel);
 
     protected override void PopulateRestrictions(List<QuestRestriction> restrictions)
     {

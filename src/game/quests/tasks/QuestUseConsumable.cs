@@ -11,4 +11,9 @@ public sealed class QuestUseConsumable : Quest
     public override int GetTotalSubTaskCount => m_NumberOfConsumables;
 
     public BoostID? BoostID => m_Boost?.BoostID;
+
+    public BoostBase? Boost => m_Boost is { IsSet: true } && BoostManager.Instance != null ? BoostManager.Instance.GetBoost(BoostID) : null;
+
+    protected override MissionText Wording =>
+        Boost is { } boost ? Counted(LocalisationEnum.Mission_UseConsumable).Showing("Consumable", boost.BoostName) : MissionText.None;
 }

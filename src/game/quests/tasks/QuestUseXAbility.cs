@@ -8,4 +8,6 @@ public sealed class QuestUseXAbility : Quest
     public override eQuestType QuestType => eQuestType.UseXAbility;
 
     public override int GetTotalSubTaskCount => m_NumberOfTimes;
+
+    protected override MissionText Wording => Counted(LocalisationEnum.Mission_UseXAbility).Showing("Consumable", "Ability");
 }

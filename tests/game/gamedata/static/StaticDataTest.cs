@@ -11,7 +11,7 @@ public abstract class StaticDataTest : WorldTest
 
     protected static string ShippedFileOf<TManager>() => $"Resources/PreCache/meta.StaticData_{typeof(TManager).Name}.json";
 
-    protected static T Read<T>(string json)
+    protected internal static T Read<T>(string json)
     {
         var result = SerializerConstructor.GetSerializer().TryRead(json, out T? value);
         Assert.True(result.Succeeded, result.ToString());

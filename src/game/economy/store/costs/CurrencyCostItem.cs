@@ -14,7 +14,10 @@ public abstract class CurrencyCostItem(int amount) : AmountCostItem(amount)
 
     protected override void OnPaid()
     {
-        QuestManager.OnSpendCurrency(Currency, CostAmount);
+        if (QuestManager.Instance != null)
+        {
+            QuestManager.Instance.OnSpendCurrency(Currency, CostAmount);
+        }
         Wallet.RefreshDisplays();
     }
 }

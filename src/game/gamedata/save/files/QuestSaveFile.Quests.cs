@@ -61,9 +61,9 @@ public sealed partial class QuestSaveFile
             m_QuestData.TryAdd(quest.ID, new Quest.QuestUserData());
         }
 
-        SaveWaits.Until(() => GameProgress.Instance.IsValid && LevelManager.Instance.IsInitialized, () =>
+        SaveWaits.Until(() => GameProgress.Instance.IsValid && LevelManager.Instance.IsInitialized && QuestManager.Instance != null, () =>
         {
-            QuestManager.OnLoadComplete();
+            QuestManager.Instance.OnLoadComplete();
             QuestDataValidator.ValidateQuestData("Validate called after data first loaded");
         });
     }

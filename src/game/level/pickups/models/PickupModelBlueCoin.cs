@@ -7,13 +7,13 @@ public sealed class PickupModelBlueCoin : SpinningPickup
 
     /// <summary>The level's present mission, if that is to collect blue coins.</summary>
     public static Quest? MissionOf(LevelField? level) =>
-        QuestManager.GetCurrentQuestForLevel(level, ignoreAvailability: false)
+        QuestManager.Instance.GetCurrentQuestForLevel(level, ignoreAvailability: false)
             is QuestCollectXPickups { PickupType: QuestCollectXPickups.ePickupType.Resource4 } mission ? mission : null;
 
     public override void OnPickup()
     {
         Game.Collect(this);
-        LevelQuestLog.LogCollectPickup(QuestCollectXPickups.ePickupType.Resource4);
+        QuestManager.LevelQuestLog.LogCollectPickup(QuestCollectXPickups.ePickupType.Resource4);
         EffectPool.Play(m_CoinCatch, Transform.Position);
         base.OnPickup();
     }

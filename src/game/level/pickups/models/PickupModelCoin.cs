@@ -29,7 +29,7 @@ public sealed class PickupModelCoin : GroupablePickup
     {
         for (int i = 0; i < Game.TimesACoinCounts; i++)
         {
-            LevelQuestLog.LogCollectPickup(QuestCollectXPickups.ePickupType.Coin);
+            QuestManager.LevelQuestLog.LogCollectPickup(QuestCollectXPickups.ePickupType.Coin);
         }
 
         Game.Collect(this);
@@ -56,7 +56,7 @@ public sealed class PickupModelCoin : GroupablePickup
     {
         for (int i = 0; i < Game.TimesACoinCounts; i++)
         {
-            LevelQuestLog.LogCollectCoinSet();
+            QuestManager.LevelQuestLog.LogCollectCoinSet();
         }
 
         Game.Collect(eCollectableStoreType.CoinSet);

@@ -13,7 +13,7 @@ public sealed class PickupModelCoinRing : LevelPickup
 
     public override void OnPickup()
     {
-        LevelQuestLog.LogCollectPickup(QuestCollectXPickups.ePickupType.CoinRing);
+        QuestManager.LevelQuestLog.LogCollectPickup(QuestCollectXPickups.ePickupType.CoinRing);
         GetComponentsInChildren(s_Pulled);
         s_Pulled.ForEach(static pulled => pulled.Attract(PlayerController.Instance.ModelPosition, Pull));
         s_Pulled.Clear();

@@ -5,7 +5,7 @@ public sealed class PickupModelSecretRoute : LevelPickup
 {
     public override void OnPickup()
     {
-        LevelQuestLog.LogCollectPickup(QuestCollectXPickups.ePickupType.SecretRoute);
+        QuestManager.LevelQuestLog.LogCollectPickup(QuestCollectXPickups.ePickupType.SecretRoute);
         Game.Collect(this);
         base.OnPickup();
     }

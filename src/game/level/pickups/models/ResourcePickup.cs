@@ -7,7 +7,7 @@ public abstract class ResourcePickup(QuestCollectXPickups.ePickupType questType)
 
     public override void OnPickup()
     {
-        LevelQuestLog.LogCollectPickup(questType);
+        QuestManager.LevelQuestLog.LogCollectPickup(questType);
         Game.Collect(this);
         base.OnPickup();
     }

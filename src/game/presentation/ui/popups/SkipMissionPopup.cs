@@ -21,7 +21,7 @@ public sealed class SkipMissionPopup : UIPanel
     {
         if (PopSelf() && m_Quest != null)
         {
-            QuestManager.SkipQuest(m_Quest);
+            QuestManager.Instance.SkipQuest(m_Quest);
             m_OkCallback?.Invoke();
         }
     }
