@@ -5,6 +5,8 @@ public sealed partial class TestPlayer
     private const int Mouse = Input.MousePointer;
     private const int FramesAtRest = 3;
 
+    private Vector2 m_Pointer;
+
     /// <summary>When set, every click is followed by a second at the same place, so many seconds later; 0 is the next frame.</summary>
     public float? DoubleClicksAfter { get; set; }
 
@@ -33,6 +35,26 @@ public sealed partial class TestPlayer
     {
         BeginStep($"drag from {from}");
         DragPixels(MoveTo(Pixels(from)), Pixels(by), seconds);
+    }
+
+    /// <summary>Presses on the target, does something else with the button held, and lets go wherever the pointer then is.</summary>
+    public void Grab(Target target, Action meanwhile)
+    {
+        InputFeed.PointerDown(Mouse, Reach(target, "grab"));
+        Frame();
+        meanwhile();
+        InputFeed.PointerUp(Mouse, m_Pointer);
+        Frame();
+    }
+
+    /// <summary>Moves the pointer to a pixel in a straight line.</summary>
+    public void Glide(Vector2 pixel, int frames = 10)
+    {
+        Vector2 from = m_Pointer;
+        for (int i = 1; i <= frames; i++)
+        {
+            MoveTo(Vector2.Lerp(from, pixel, (float)i / frames));
+        }
     }
 
     /// <summary>Turns the wheel over the target, or over the middle of the window. Away from him is positive.</summary>
@@ -81,7 +103,7 @@ public sealed partial class TestPlayer
     private Vector2 MoveTo(Vector2 pixel)
     {
         m_Steering.LetGo();
-        InputFeed.PointerMoved(Mouse, pixel);
+        InputFeed.PointerMoved(Mouse, m_Pointer = pixel);
         Frame();
         return pixel;
     }

@@ -1,0 +1,21 @@
+namespace Zimbler.Economy;
+
+/// <summary>Offers several free items, of which the player takes exactly one. There is no other way out.</summary>
+public sealed class RewardChoicePopup : UIPanel
+{
+    [Authored] private RewardChoice m_RewardChoiceTemplate = null!;
+    [Authored] private Transform m_RewardGrid = null!;
+    [Authored] private Label m_Message = null!;
+
+    /// <param name="success">Runs when the chosen reward has been seen.</param>
+    public void InitialSetup(StoreItem[] items, string text, Action? success)
+    {
+        m_Message.Text = text;
+        foreach (StoreItem item in items)
+        {
+            m_RewardChoiceTemplate.Copy(m_RewardGrid).InitialSetup(item, text, success);
+        }
+    }
+
+    public override void OnPushedToStack() => m_RewardGrid.DestroyChildren();
+}
