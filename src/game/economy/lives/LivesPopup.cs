@@ -104,13 +104,7 @@ public sealed class LivesPopup : UIPanel
         CloseAfterPurchase();
     }
 
-    private void CloseAfterPurchase()
-    {
-        if (PopSelf())
-        {
-            m_OnPurchaseCallback?.Invoke();
-        }
-    }
+    private void CloseAfterPurchase() => PopThen(m_OnPurchaseCallback);
 
     private void HideBlocker() => m_ButtonBlock.SetActive(false);
 }

@@ -40,13 +40,7 @@ public sealed partial class ShopBundlePopup : UIPanel, IBackButtonHandler
     }
 
     [Callable]
-    public void ButtonEvent_BackButton()
-    {
-        if (PopSelf())
-        {
-            m_CancelCallback?.Invoke();
-        }
-    }
+    public void ButtonEvent_BackButton() => PopThen(m_CancelCallback);
 
     [Callable]
     public void ButtonEvent_ClickAccept()

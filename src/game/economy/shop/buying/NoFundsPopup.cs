@@ -25,11 +25,5 @@ public sealed class NoFundsPopup : UIPanel
     public override void OnPushedToStack() => m_Callback = null;
 
     [Callable]
-    public void ButtonEvent_OkButton()
-    {
-        if (PopSelf())
-        {
-            m_Callback?.Invoke();
-        }
-    }
+    public void ButtonEvent_OkButton() => PopThen(m_Callback);
 }
