@@ -20,6 +20,30 @@ internal sealed class CanvasDrawer(SceneDrawer models) : IDisposable
         }
     }
 
+    public void DrawInScene(Canvas canvas, Camera camera)
+    {
+        // Edges are softened by the pixel, so the canvas is drawn at the size that it has on the screen and then laid into the scene.
+        var toPixels = Matrix3x2.CreateScale(canvas.PixelsPerUnitFor(camera));
+        Matrix4x4 toWorld = Matrix4x4.CreateScale(1f / toPixels.M11, 1f / toPixels.M11, 0f) * canvas.Transform.LocalToWorld;
+        Matrix4x4 flat = Rlgl.GetMatrixProjection();
+        Rlgl.SetMatrixProjection(Matrix4x4.Transpose(toWorld * camera.View * camera.Projection));
+        Matrix4x4 density = Rlgl.GetMatrixModelview();
+        Rlgl.SetMatrixModelView(Matrix4x4.Identity);
+
+        canvas.Collect(m_Items);
+        foreach (CanvasItem item in m_Items)
+        {
+            if (item.Source is Graphic graphic && graphic.Alpha * item.Alpha > 0f)
+            {
+                DrawGraphic(graphic, item.Area, graphic.Colour.WithAlpha(graphic.Alpha * item.Alpha), item.ToScreen * toPixels);
+            }
+        }
+
+        Raylib.EndShaderMode();
+        Rlgl.SetMatrixProjection(flat);
+        Rlgl.SetMatrixModelView(density);
+    }
+
     public void ForgetChangedShaders()
     {
         if (m_Sprites is { IsStale: true } || m_Texts is { IsStale: true })

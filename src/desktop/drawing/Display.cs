@@ -11,7 +11,11 @@ public sealed class Display : IDisposable
     private readonly Action<Asset> m_Install;
     private int m_SeenReloads;
 
-    public Display() => (m_Canvases, m_Install) = (new CanvasDrawer(Scene), Scene.Install);
+    public Display()
+    {
+        (m_Canvases, m_Install) = (new CanvasDrawer(Scene), Scene.Install);
+        Scene.PaintCanvas = m_Canvases.DrawInScene;
+    }
 
     public SceneDrawer Scene { get; } = new();
 

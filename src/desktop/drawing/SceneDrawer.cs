@@ -25,6 +25,9 @@ public sealed unsafe partial class SceneDrawer : IDisposable
 
     public int Triangles { get; private set; }
 
+    /// <summary>Draws a canvas that lies in the scene, when its turn comes among the see-through things.</summary>
+    public Action<Canvas, Camera>? PaintCanvas { get; set; }
+
     public void BeginFrame()
     {
         DrawCalls = Triangles = 0;
@@ -145,6 +148,15 @@ public sealed unsafe partial class SceneDrawer : IDisposable
         foreach (ref readonly var batch in m_List.Batches)
         {
             var material = batch.Material;
+            if (batch.Canvas is { } canvas)
+            {
+                Rlgl.DisableVertexArray();
+                SetState(material, marksOutlined);
+                PaintCanvas?.Invoke(canvas, camera);
+                shader = null;
+                continue;
+            }
+
             if (shader == null || !ReferenceEquals(material, current.Material) || batch.Values != current.Values)
             {
                 current = (material, batch.Values);

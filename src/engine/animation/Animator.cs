@@ -44,6 +44,8 @@ public sealed class Animator : Animated
         (uint)layer < RunningLayers.Length ? m_Layers[layer].Info : new AnimatorStateInfo("", "", 0f, 0f);
 
     /// <summary>-1 when there is no layer of that name.</summary>
+    public AnimatorStateInfo GetState(string layerName) => GetState(GetLayerIndex(layerName));
+
     public int GetLayerIndex(string name) => Machine == null ? -1 : Array.FindIndex(Machine.Layers, layer => layer.Name == name);
 
     public float GetLayerWeight(int layer) => (uint)layer < RunningLayers.Length ? m_Layers[layer].Weight : 0f;

@@ -2,8 +2,8 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>The root of a tree of interface elements. It covers the screen and is drawn right after its camera.</summary>
-public sealed class Canvas : Component
+/// <summary>The root of a tree of interface elements. It covers the screen and is drawn right after its camera, or lies in the scene.</summary>
+public sealed partial class Canvas : Component
 {
     /// <summary>How far in front of its camera a canvas lies.</summary>
     public const float Depth = 20f;
@@ -29,6 +29,7 @@ public sealed class Canvas : Component
     static Canvas() => World.OnReset(() =>
     {
         s_Running.Clear();
+        s_InScene.Clear();
         s_Components.Clear();
     });
 
@@ -46,19 +47,19 @@ public sealed class Canvas : Component
     {
         get
         {
-            Vector2 size = ScreenSize / PixelsPerUnit;
+            Vector2 size = InScene ? ReferenceSize : ScreenSize / PixelsPerUnit;
             return new Rect(-size.X / 2f, -size.Y / 2f, size.X, size.Y);
         }
     }
 
-    internal Matrix3x2 ToScreen => Matrix3x2.CreateScale(PixelsPerUnit) * Matrix3x2.CreateTranslation(ScreenSize / 2f);
+    internal Matrix3x2 ToScreen => InScene ? Matrix3x2.Identity : Matrix3x2.CreateScale(PixelsPerUnit) * Matrix3x2.CreateTranslation(ScreenSize / 2f);
 
     // A minimised window has no size.
     private static Vector2 ScreenSize => Vector2.Max(new Vector2(Screen.Width, Screen.Height), Vector2.One);
 
     private (float Camera, int Canvas) Rank => (Camera != null ? Camera.Order : 0f, SortingOrder);
 
-    /// <summary>The running canvases, lowest first.</summary>
+    /// <summary>The running canvases that cover the screen, lowest first.</summary>
     public static ReadOnlySpan<Canvas> InDrawingOrder()
     {
         // An insertion sort keeps equal canvases in the order in which they appeared.
@@ -133,7 +134,7 @@ public sealed class Canvas : Component
     /// <summary>Gives the canvas the world pose at which it fills its camera's view.</summary>
     internal void PlaceBeforeCamera()
     {
-        if (Camera != null)
+        if (Camera != null && !InScene)
         {
             Transform.Position = Camera.Transform.Position + new Vector3(0f, 0f, Depth);
             Transform.LocalScale = new Vector3(2f * Camera.OrthographicSize / Area.Height);
@@ -157,11 +158,11 @@ public sealed class Canvas : Component
 
     protected override void OnEnable()
     {
-        s_Running.Add(this);
+        (InScene ? s_InScene : s_Running).Add(this);
         PlaceBeforeCamera();
     }
 
-    protected override void OnDisable() => s_Running.Remove(this);
+    protected override void OnDisable() => (InScene ? s_InScene : s_Running).Remove(this);
 
     protected override void OnFrame() => PlaceBeforeCamera();
 

@@ -8,6 +8,8 @@ internal sealed partial class ObjectBuilder(string file)
     private const string Unnamed = "Object";
 
     private readonly List<(Component Component, JsonElement Fields, ReferenceScope Scope)> m_Unfilled = [];
+    private readonly Dictionary<SceneObject, int> m_BranchLayers = [];
+    private readonly HashSet<SceneObject> m_WithOwnLayer = [];
     private readonly Stack<string> m_OpenTemplates = new([file]);
 
     public SceneObject[] BuildScene()
@@ -39,6 +41,11 @@ internal sealed partial class ObjectBuilder(string file)
 
     public void FillFields()
     {
+        foreach ((SceneObject branch, int layer) in m_BranchLayers)
+        {
+            HandDown(branch, layer);
+        }
+
         Fill(m_Unfilled);
         NoteTallChanges();
     }
@@ -54,6 +61,19 @@ internal sealed partial class ObjectBuilder(string file)
     }
 
     private static int ReadLayer(JsonElement json) => json.ValueKind == JsonValueKind.Number ? json.GetInt32() : PlainValues.ReadLayer(json);
+
+    private void HandDown(SceneObject target, int layer)
+    {
+        target.Layer = m_WithOwnLayer.Contains(target) ? target.Layer : layer;
+        for (int i = 0; i < target.Transform.ChildCount; i++)
+        {
+            SceneObject child = target.Transform.GetChild(i).SceneObject;
+            if (!m_BranchLayers.ContainsKey(child))
+            {
+                HandDown(child, layer);
+            }
+        }
+    }
 
     private SceneObject BuildObject(JsonElement json, Transform? parent, ReferenceScope scope)
     {
@@ -88,14 +108,18 @@ internal sealed partial class ObjectBuilder(string file)
         switch (key)
         {
             case "active" when m_InTall: m_TallActive.Add((target, value.GetBoolean())); break;
-            case "template" or "name" or "tag" or "layer" or "position" or "rotation" or "scale" or "children" or "tall" when m_InTall:
+            case "template" or "name" or "tag" or "layer" or "branchLayer" or "position" or "rotation" or "scale" or "children" or "tall" when m_InTall:
                 throw new ContentException("a tall window can only change components and what is active");
             case "tall": ApplyTall(target, value, scope); break;
             case "parameters": DeclareParameters(target, value); break;
             case "template": ApplyTemplate(target, value.GetString() + Content.TemplateExtension); break;
             case "name": target.Name = value.GetString()!; break;
             case "tag": target.Tag = value.GetString()!; break;
-            case "layer": target.Layer = ReadLayer(value); break;
+            case "layer":
+                target.Layer = ReadLayer(value);
+                m_WithOwnLayer.Add(target);
+                break;
+            case "branchLayer": m_BranchLayers[target] = ReadLayer(value); break;
             case "active": target.ActiveSelf = value.GetBoolean(); break;
             case "position": target.Transform.LocalPosition = Content.Read<Vector3>(value); break;
             case "rotation": target.Transform.LocalRotation = Content.Read<Quaternion>(value); break;

@@ -16,6 +16,9 @@ public sealed partial class Camera : Component
 
     /// <summary>Vertical, in degrees.</summary>
     public float FieldOfView = 60;
+
+    /// <summary>An aspect; 0 is off. In a narrower window the view keeps the width that it has at this one, and grows in height.</summary>
+    public float KeepWidthBelow;
     public bool Orthographic;
 
     /// <summary>Half the height of an orthographic view.</summary>
@@ -59,8 +62,12 @@ public sealed partial class Camera : Component
     }
 
     /// <summary>Half the width and height of what it sees at a depth.</summary>
-    public Vector2 HalfSizeAt(float depth) =>
-        new Vector2(Aspect, 1) * (Orthographic ? OrthographicSize : depth * MathF.Tan(FieldOfView * Maths.Deg2Rad / 2));
+    public Vector2 HalfSizeAt(float depth)
+    {
+        float aspect = Aspect;
+        float height = Orthographic ? OrthographicSize : depth * MathF.Tan(FieldOfView * Maths.Deg2Rad / 2);
+        return new Vector2(aspect, 1) * height * MathF.Max(1, KeepWidthBelow / aspect);
+    }
 
     public Vector3 WorldToViewport(Vector3 point)
     {

@@ -41,7 +41,7 @@ public abstract class Drawable : Component
     protected override void OnEnable()
     {
         // A model in a panel is drawn by its canvas; on that layer the cameras of the world leave it alone.
-        if (GetComponentInParent<Canvas>() is { } canvas)
+        if (GetComponentInParent<Canvas>() is { InScene: false } canvas)
         {
             SceneObject.Layer = canvas.SceneObject.Layer;
             if (this is Renderer)

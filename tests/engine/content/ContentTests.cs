@@ -37,6 +37,20 @@ public sealed class ContentTests : WorldTest
     }
 
     [Fact]
+    public void ABranchLayerGoesToAllBelowThatNameNoneOfTheirOwn()
+    {
+        AddFile("t/street.object", """
+            { "branchLayer": 3, "children": [
+              { "template": "t/lamp" }, { "template": "t/lamp", "layer": 4 }, { "template": "t/lamp", "branchLayer": 5 }] }
+            """);
+
+        List<Transform> parts = [];
+        Content.Load<SceneObject>("t/street")!.Copy().GetComponentsInChildren(parts);
+
+        Assert.Equal([3, 3, 3, 4, 3, 5, 5], parts.Select(part => part.SceneObject.Layer));
+    }
+
+    [Fact]
     public void ACopyBelowAnInactiveParentIsPreparedButCreatedOnlyWhenSwitchedOn()
     {
         var shelf = new SceneObject();

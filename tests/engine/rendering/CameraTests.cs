@@ -25,6 +25,17 @@ public sealed class CameraTests : WorldTest
     }
 
     [Theory]
+    [InlineData(800, 400, 20, 10)]
+    [InlineData(400, 800, 15, 30)]
+    public void ANarrowWindowKeepsTheWidthAndGrowsInHeight(int width, int height, float halfWidth, float halfHeight)
+    {
+        Screen.SetSize(width, height);
+        (m_Camera.FieldOfView, m_Camera.KeepWidthBelow) = (90, 1.5f);
+
+        AssertNear(new Vector3(halfWidth, halfHeight, 10), m_Camera.ViewportToWorld(new Vector3(1, 1, 10)));
+    }
+
+    [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void ScreenPointsRaysAndThePictureAgreeForATurnedCamera(bool orthographic)

@@ -47,6 +47,14 @@ public sealed class DrawList
             }
         }
 
+        foreach (Canvas canvas in Canvas.InTheScene)
+        {
+            if (camera.Mask.Contains(canvas.SceneObject.Layer))
+            {
+                canvas.AddTo(this);
+            }
+        }
+
         foreach (var (mesh, material, world) in camera.Extras)
         {
             Add(mesh, material, new Bounds { Centre = world.Translation }, [new DrawInstance(world, Vector4.One)]);
@@ -68,7 +76,7 @@ public sealed class DrawList
     internal bool Sees(in Bounds box) =>
         Vector3.Max(Vector3.Abs(box.Centre - Eye) - box.Extents, Vector3.Zero).Length() <= m_DrawDistance && m_Frustum.Touches(box);
 
-    internal void Add(Mesh mesh, Material material, in Bounds bounds, ReadOnlySpan<DrawInstance> instances, ShaderValues? values = null)
+    internal void Add(Mesh mesh, Material material, in Bounds bounds, ReadOnlySpan<DrawInstance> instances, ShaderValues? values = null, Canvas? canvas = null)
     {
         if (instances.IsEmpty || m_Pass != "" && !material.Passes.TryGetValue(m_Pass, out material!))
         {
@@ -77,6 +85,7 @@ public sealed class DrawList
 
         var batch = new DrawBatch(mesh, material, values, instances[0].IsMirrored)
         {
+            Canvas = canvas,
             FirstInstance = m_Unsorted.Count,
             InstanceCount = instances.Length,
         };
