@@ -11,7 +11,7 @@ public static class ContentCheck
             string extension = Path.GetExtension(file);
             if (Content.IsScene(file))
             {
-                Content.BuildScene(Content.WithoutSceneExtension(file));
+                CheckGraphs(Content.BuildScene(Content.WithoutSceneExtension(file)));
             }
             else if (extension == Content.TemplateExtension)
             {
@@ -19,7 +19,7 @@ public static class ContentCheck
             }
             else if (ContentTypes.Extensions.TryGetValue(extension, out Type? stored))
             {
-                Content.Cache.Asset(file, stored);
+                GraphBuilder.Build(Content.Cache.Asset(file, stored) as FlowGraph);
             }
             else if (extension == ".json")
             {
@@ -30,5 +30,13 @@ public static class ContentCheck
                 Content.Report(file, "nothing reads files of this kind");
             }
         }
+    }
+
+    /// <summary>What a graph says of the scene can only be checked in the scene that runs it.</summary>
+    private static void CheckGraphs(SceneObject[] roots)
+    {
+        List<FlowRunner> runners = [];
+        Array.ForEach(roots, root => root.GetComponentsInChildren(runners, includeInactive: true, append: true));
+        runners.ForEach(runner => runner.CheckAmong(roots.Select(root => root.Transform)));
     }
 }

@@ -129,9 +129,9 @@ internal sealed class ValueReader(Action<string> report, ReferenceScope? scope =
         return record;
     }
 
-    private static Type ElementOf(Type list) => list.GetElementType() ?? list.GetGenericArguments()[0];
+    public static Type ElementOf(Type list) => list.GetElementType() ?? list.GetGenericArguments()[0];
 
-    private static IList MakeList(Type type, object?[] values)
+    public static IList MakeList(Type type, object?[] values)
     {
         var array = Array.CreateInstance(ElementOf(type), values.Length);
         values.CopyTo(array, 0);

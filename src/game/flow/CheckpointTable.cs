@@ -9,6 +9,8 @@ public sealed class CheckpointTable : Singleton<CheckpointTable>
 
     public CheckpointGroup? GetCheckpointGroup(int index) => m_Checkpoints.ElementAtOrDefault(index);
 
+    public bool Lists(CheckpointGroup group) => m_Checkpoints.Contains(group);
+
     /// <summary>A group that is not listed answers -1 and is added for this run, without a saved slot.</summary>
     public int GetID(CheckpointGroup group)
     {

@@ -192,5 +192,5 @@ public sealed class FormatTests : SaveTest
 
     private void UseCheckpoints(params string[] groups) => AddFile(
         "Resources/CheckpointTable.asset",
-        $$"""{ "$type": "CheckpointTable", "m_Checkpoints": [{{string.Join(',', groups.Select(name => $"\"flow/checkpoints/{name}\""))}}] }""");
+        $$"""{ "$type": "CheckpointTable", "m_Checkpoints": [{{string.Join(',', groups.Select(name => $"\"{name}\""))}}] }""");
 }

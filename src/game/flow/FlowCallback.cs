@@ -1,0 +1,20 @@
+namespace Zimbler.Flow;
+
+/// <summary>On the root of a graph's template: tells whoever started the graph that it is done, and removes it.</summary>
+public sealed class FlowCallback : Component
+{
+    private Action? m_Callback;
+
+    /// <summary>Each assignment adds a callback.</summary>
+    public Action Callback
+    {
+        set => m_Callback += value;
+    }
+
+    public void RunFlowCallback()
+    {
+        (Action? waiting, m_Callback) = (m_Callback, null);
+        waiting?.Invoke();
+        SceneObject.Destroy();
+    }
+}
