@@ -111,15 +111,7 @@ public sealed partial class ReplicatorPopup : UIPanel
     }
 
     [Callable]
-    public void ButtonEvent_DismissPopup()
-    {
-        Action? callback = m_Callback;
-        if (PopSelf())
-        {
-            m_Callback = null;
-            callback?.Invoke();
-        }
-    }
+    public void ButtonEvent_DismissPopup() => PopThen(m_Callback);
 
     [Callable]
     public void ButtonEvent_LeftArrow() => Leaf(1);

@@ -75,7 +75,7 @@ public sealed class CostumeRewardPopup : UIPanel, IBackButtonHandler
     {
         if (m_ClickTimer > m_ClickWaitTime)
         {
-            Close();
+            PopThen(m_Callback);
         }
     }
 
@@ -104,23 +104,6 @@ public sealed class CostumeRewardPopup : UIPanel, IBackButtonHandler
         }
     }
 
-    private bool Close()
-    {
-        Action? callback = m_Callback;
-        if (!PopSelf())
-        {
-            return false;
-        }
-
-        callback?.Invoke();
-        return true;
-    }
-
-    private void ReSpin()
-    {
-        if (Close())
-        {
-            UIManager.Instance.Push<ReSpinPause>();
-        }
-    }
+    // The pause goes on top of whatever the caller does next.
+    private void ReSpin() => PopThen(m_Callback + (() => UIManager.Instance.Push<ReSpinPause>()));
 }
