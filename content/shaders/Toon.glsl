@@ -6,6 +6,7 @@
 
 uniform sampler2D _LightRamp;
 uniform sampler2D _MatCap;
+uniform vec4 _QzAddativeColor;
 
 in vec3 position;
 in vec3 normal;
@@ -15,5 +16,5 @@ out vec4 pixel;
 
 void main()
 {
-    pixel = hazed(vec4(lit(colour.rgb, glow, position, normalize(normal), _LightRamp, _MatCap), colour.a), position);
+    pixel = hazed(vec4(lit(colour.rgb, glow, position, normalize(normal), _LightRamp, _MatCap) + _QzAddativeColor.rgb, colour.a), position);
 }

@@ -13,6 +13,9 @@ public sealed class Sprite : Asset
     /// <summary>Lowest first.</summary>
     public SpriteLayer[] Layers = [];
 
+    /// <summary>Another sprite, whose layers lie on top of these: one face for many portraits.</summary>
+    public Sprite? Overlay;
+
     /// <summary>The width of one outline around all the opaque layers together.</summary>
     public float Contour;
 
@@ -22,5 +25,6 @@ public sealed class Sprite : Asset
 
     /// <summary>The layers, with those that make the contour below them.</summary>
     public SpriteLayer[] DrawnLayers => field ??=
-        [.. Layers.Where(layer => Contour > 0f && layer.Colour.A >= 1f).Select(layer => layer.Silhouette(Contour, ContourColour)), .. Layers];
+        [.. Layers.Where(layer => Contour > 0f && layer.Colour.A >= 1f).Select(layer => layer.Silhouette(Contour, ContourColour)), .. Layers,
+            .. Overlay?.DrawnLayers ?? []];
 }

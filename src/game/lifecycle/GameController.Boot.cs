@@ -103,7 +103,7 @@ public sealed partial class GameController
         CameraController.Instance.FocusTransform = Hero.TransformRoot;
 
         // A request for nothing is answered when all that was asked for before it, the hero's outfit above all, is there.
-        Outfits.BootCharacter();
+        CharacterManager.Instance.BootCharacter();
         AssetBundleManager.Instance.LoadAssetAsync(null, null, null, BarrierQueue, _ => EndLoading());
 
         if (Settings.Instance.FirstPlayedDate < 0)

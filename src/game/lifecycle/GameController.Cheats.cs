@@ -21,6 +21,9 @@ public sealed partial class GameController
         AddCheat("Add 30,000 Coins", () => AddCurrency(coins: 30000));
         AddCheat("Add 500 Blue Coins", () => AddCurrency(blueCoins: 500));
         AddCheat("Add 5000 Blue Coins", () => AddCurrency(blueCoins: 5000));
+        AddCheat("Unlock All Outfits", () => CharacterManager.Instance.UnlockAllCharacters());
+        AddCheat("Unlock All Costumes", () => CharacterManager.Instance.UnlockAllCostumes());
+        AddCheat("Give Outfit XP", () => CharacterManager.Instance.CompleteCurrentOutfitLevel());
         AddCheat("Use English", () => LocalisationManager.Instance.LoadLocalisation("en"));
         AddCheat("Use Brazilian Portuguese", () => LocalisationManager.Instance.LoadLocalisation("pt_br"));
         AddCheat("Add Replicator Tokens", () =>

@@ -25,6 +25,7 @@ public sealed partial class GameController
         record.NumberOfTimesCompleted++;
         record.RawSecretRoutesCollected = SecretRoutesRaw;
         record.RegisterHighScore(Hero.ScoreManager.LevelScore);
+        CreditOutfit();
         PayIntoWallet();
         QuestManager.Instance.OnLevelComplete();
         GameProgress.Instance.BeansCollectedSinceShip += ZimbleBeansCollected;
@@ -76,6 +77,14 @@ public sealed partial class GameController
 
     private static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
 
+    private static void CreditOutfit()
+    {
+        CharacterManager.CharacterData outfit = CharacterManager.Instance.CurrentCharacter;
+        outfit.RewardXP(Hero.ScoreManager.LevelScore);
+        outfit.IncrementRunsSinceLevelUp();
+        Wallet.RunsToLevelUp++;
+    }
+
     private void PayIntoWallet()
     {
         Wallet.CurrencyCoins += CoinsCollected;
@@ -95,7 +104,7 @@ public sealed partial class GameController
 
         KestraneMetrics.LogEventWithParameters("RunStart", new()
         {
-            ["CurrentCharacter"] = Outfits.CurrentCostume,
+            ["CurrentCharacter"] = CharacterManager.Instance.CurrentCharacter.CurrentCostume,
             ["CurrentCurrencyA"] = Text(Wallet.CurrencyCoins),
             ["CurrentCurrencyB"] = Text(level.Sector.Planet.PlayersZimbleBeans),
             ["LevelName"] = Track.CurrentLevelMeta?.Name ?? "",

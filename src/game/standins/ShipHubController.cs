@@ -7,6 +7,7 @@ public sealed partial class ShipHubController : SceneSingleton<ShipHubController
 
     /// <summary>Off until the player comes aboard: this scene loads while a level's summary still shows.</summary>
     [Authored] private SceneObject m_Backdrop = null!;
+    [Authored] private CharacterHandler m_Zimbler = null!;
     [Authored] private StandardShaderSettings m_Lighting = null!;
     [Authored] private AudioControllerNew.AmbientClip m_Music = new();
 
@@ -33,11 +34,14 @@ public sealed partial class ShipHubController : SceneSingleton<ShipHubController
         }
 
         StandardShaderController.Instance.Settings = m_Lighting;
+        SetZimblerToCurrentOutfit();
         m_Backdrop.SetActive(true);
         AudioControllerNew.Instance.PlayMusic(m_Music);
         UIManager.Instance.Push<ShipHUD>();
         UIManager.Instance.Push<WipeTransition>();
     }
+
+    public void SetZimblerToCurrentOutfit() => m_Zimbler.ChangeItem(CharacterManager.Instance.CurrentCharacter.CurrentCostume, null);
 
     public void UpdateShipHUD()
     {

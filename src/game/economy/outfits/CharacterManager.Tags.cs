@@ -1,6 +1,6 @@
 namespace Zimbler.Economy;
 
-public partial class CharacterManager
+public sealed partial class CharacterManager
 {
     /// <summary>What a mission can ask of a costume.</summary>
     public enum eTags

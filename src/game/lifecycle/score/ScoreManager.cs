@@ -66,7 +66,8 @@ public sealed class ScoreManager : Component
     /// <summary>Answers the points that were added.</summary>
     public int AddScore(float percentage)
     {
-        int points = Maths.CeilToInt(Outfits.CurrentScoreBoost * (percentage * 0.01f * m_SpeedMeterData.GetMultiplierLevelValue(Multiplier)));
+        int outfitValue = CharacterManager.Instance.CurrentCharacter.CurrentScoreBoost;
+        int points = Maths.CeilToInt(outfitValue * (percentage * 0.01f * m_SpeedMeterData.GetMultiplierLevelValue(Multiplier)));
         SetScore(LevelScore + points);
         QuestManager.LevelQuestLog.LogScorePoints(points);
         return points;

@@ -28,6 +28,7 @@ public sealed partial class AssetBundleManager
     }
 
     /// <summary>Releases one reference of the bundle and of each of its dependencies. What was made from them lives on.</summary>
+    [Callable]
     public void UnloadAssetBundle(string bundleName)
     {
         // The name that a load was given has to release what that load chose.

@@ -11,9 +11,9 @@ public sealed partial class PlayerController
     public const string ANIMATOR_GENERIC_DEATH_TRIGGER = "Death_Generic";
     public const string ANIMATOR_UFO_DEATH_TRIGGER = "Death_Abduction";
 
-    [Authored] private Animator? m_CharacterAnimator;
-    [Authored] private AnimationManager? m_AnimationManager;
-    [Authored] private CharacterHandler? m_CharacterHandler;
+    private Animator? m_CharacterAnimator;
+    private AnimationManager? m_AnimationManager;
+    private CharacterHandler? m_CharacterHandler;
 
     /// <summary>The sets into which the model's named clips are sorted.</summary>
     public enum eAnimationPrefix
@@ -123,7 +123,7 @@ public sealed partial class PlayerController
     {
         if (m_CharacterHandler != null)
         {
-            m_CharacterHandler.m_MeshTransform.SceneObject.SetActive(shown);
+            m_CharacterHandler.Show(shown);
         }
 
         m_CharacterShown = shown;

@@ -67,7 +67,7 @@ public sealed partial class PlayerController
         AnimationPrefix = eAnimationPrefix.FrontEnd;
         if (m_CharacterHandler != null)
         {
-            m_CharacterHandler.CharacterAdditiveColour = Colour.Black;
+            m_CharacterHandler.CharacterAdditiveColour(Colour.Black);
         }
 
         Transform.Rotation = Quaternion.Identity;

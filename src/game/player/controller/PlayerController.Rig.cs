@@ -8,8 +8,8 @@ public sealed partial class PlayerController
     [Authored] private Transform m_ModelRotation = null!;
     [Authored] private Transform m_CollisionTransform = null!;
     [Authored] private Transform m_CharacterAnchor = null!;
-    [Authored] private Transform? m_AnimationTransform;
-    [Authored] private Transform? m_RigTransformRoot;
+    private Transform? m_AnimationTransform;
+    private Transform? m_RigTransformRoot;
     [Authored] private Transform m_DeathEffectsRoot = null!;
     [Authored] private SceneObject? m_Rocket;
     [Authored] private SceneObject _shadow = null!;

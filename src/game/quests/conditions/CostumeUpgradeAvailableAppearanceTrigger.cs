@@ -5,5 +5,5 @@ public sealed class CostumeUpgradeAvailableAppearanceTrigger : QuestAppearanceTr
 {
     public override eConditionType Condition => eConditionType.CostumeUpgradeAvailable;
 
-    public override bool GetIfTriggered() => CharacterManager.ReadyToUpgradeCharacterIndex != -1;
+    public override bool GetIfTriggered() => CharacterManager.Instance != null && CharacterManager.Instance.ReadyToUpgradeCharacterIndex != -1;
 }

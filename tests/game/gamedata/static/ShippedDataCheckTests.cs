@@ -37,6 +37,11 @@ public class ShippedDataCheckTests : WorldTest
             ("data/prizes/replicators", "\"GoldToken\"", "\"BuyShield\"", "m_ItemBucketToUse: The prize BuyShield is not free."),
             ("data/tuning", "\"m_PrizeWheel\"", "\"m_PrizeWheels\"", "m_PrizeWheel: The bucket Silver needs a wheel of 8 segments."),
             ("data/resource-drops", "\"Resource3\"", "\"Nan\"", "data/resource-drops, m_DropRateBucketArray[1]: Cannot Upload Bucket with a NaN"),
+            ("hero/outfits/roster.object", "\"Costume\": \"Deputy\"", "\"Costume\": \"Sheriff\"", "m_CharacterName: There is no outfit Deputy."),
+            ("hero/outfits/roster.object", "MossCap3", "MossCap4", "hero/outfits/roster, MossCap: The costume MossCap4 needs an outfit"),
+            ("hero/outfits/roster.object", "\"AltShot\"", "\"OldShot\"", "hero/outfits/roster, SnowBean: There is no boost OldShot."),
+            ("hero/outfits/roster.object", "ShotHearts", "ShotSpades", "hero/outfits/roster, Sweetheart: The cannon has no pool of ProjectileShotSpades."),
+            ("hero/outfits/roster.object", "\"Festive\"", "\"Party\"", "m_CostumeTags: No costume has the tag Festive."),
             ("data/rooms", "\"id\": \"Shop\"", "\"id\": \"Cockpit\"", "The story needs a room called Shop."),
             ("data/events", "\"V01\"", "\"X01\"", "Event ID used multiple times, X01"),
             ("data/tuning", "\"m_PosterPrize\"", "\"m_PosterPrice\"", "data/tuning: GenericDataCache has no field \"m_PosterPrice\""),
@@ -57,6 +62,7 @@ public class ShippedDataCheckTests : WorldTest
         }
 
         var problems = ShippedDataCheck.Run();
+        ExpectError("Cannot find Boost ID");
 
         Assert.All(mistakes, mistake => Assert.Contains(problems, problem => problem.Contains(mistake.Report)));
     }
@@ -168,6 +174,6 @@ public class ShippedDataCheckTests : WorldTest
     {
         var text = Content.LoadText(file)!;
         Assert.Contains(good, text);
-        Files.Write(file + ".json", text.Replace(good, bad));
+        Files.Write(Path.HasExtension(file) && Content.Files.Contains(file) ? file : file + ".json", text.Replace(good, bad));
     }
 }

@@ -140,8 +140,15 @@ public sealed partial class ShippedDataCheck
             case StoreItemIDField item:
                 CheckStoreItem(item, result);
                 break;
+            case ZimbleCharacterRewardItem reward:
+                CheckOutfitName(reward.CharacterName, result);
+                break;
+            case CostumeLevelRewardItem reward:
+                CheckOutfitName(reward.CharacterName, result);
+                break;
             case Quest quest:
                 CheckQuest(quest, result);
+                CheckCostumeTags(quest, result);
                 break;
             case LevelMetaTable.Element { Meta: { } meta } row:
                 CheckMeta(row, meta, result);

@@ -41,6 +41,7 @@ public sealed partial class ShippedDataCheck
         {
             check.m_RuleChecks.ForEach(rules => rules());
             check.CheckScenesAndAssets();
+            check.CheckOutfits();
         }
         return [.. check.m_Problems.Distinct()];
     }

@@ -6,6 +6,7 @@ public sealed class ShellOutline : Component
     private const string ShellMaterial = "materials/shell";
 
     private readonly List<Renderer> m_Renderers = [];
+    private bool m_IsOn;
 
     /// <summary>At the lowest quality it does not go on. Other materials are left as they are.</summary>
     [Callable]
@@ -16,6 +17,7 @@ public sealed class ShellOutline : Component
             return;
         }
 
+        m_IsOn = enable;
         enable &= !Settings.Instance.IsLowQuality;
         GetComponentsInChildren(m_Renderers, includeInactive: true);
         foreach (var renderer in m_Renderers)
@@ -28,6 +30,9 @@ public sealed class ShellOutline : Component
             }
         }
     }
+
+    /// <summary>Takes in the renderers that have come since it was last set.</summary>
+    public void Refresh() => SetOutline(m_IsOn);
 
     protected override void OnStart()
     {
