@@ -46,6 +46,9 @@ public sealed class ScoreManager : Component
         }
     }
 
+    /// <summary>The highest "X" that the hero reaches without a boost.</summary>
+    public int HighestUnboostedFactor => WithinTable(m_MaxMultiplierLevel) + 1;
+
     /// <summary>The last level of the meter whose multiplier is allowed.</summary>
     public int MaxSpeedMeter
     {

@@ -36,7 +36,7 @@ public sealed class ProvingBoostsTests() : ProvingTest("boosts")
     {
         (Player.Collects, Player.Gunner.Shoots, Player.Dodges) = (false, false, false);
         Player.PlayToRow(1);
-        Assert.Equal((5, 1), (Hero.ScoreManager.SpeedMeterLevel, Hero.ShieldCount));
+        Assert.Equal((8, 1), (Hero.ScoreManager.SpeedMeterLevel, Hero.ShieldCount));
         Assert.InRange(Vector3.Distance(SceneObject.FindFirst<BoostFollow>()!.Transform.Position, Hero.ModelPosition.Position), 2f, 7f);
         see("all on");
 

@@ -101,6 +101,8 @@ public class ShippedDataCheckTests : WorldTest
     [InlineData("quests/story", "\"id\": \"Shield\"", "\"id\": \"Shopping\"", "[8]: Quest ID used multiple times, Shopping")]
     [InlineData("quests/mossbell", "\"$use\": \"CoinSets\", \"n\": 6", "\"$type\": \"QuestPopXBubbles\"", "[0][2]: Nothing in the game counts")]
     [InlineData("quests/mossbell", "\"Levels\", \"n\": 2 }", "\"Boosted\", \"n\": 2, \"what\": \"Jam\" }", "[0][0].m_Boost: [BoostIDField]")]
+    [InlineData("quests/mossbell", "\"Multiplier\", \"n\": 3", "\"Multiplier\", \"n\": 9", "[0][3].m_MultiplierLevel: The hero gets no further than 8X")]
+    [InlineData("quests/mossbell", "\"$use\": \"CoinSets\", \"n\": 6", "\"$type\": \"QuestScanPlanet\"", "[0][2].m_Category: A task of the kind ScanPlanet reads")]
     public void EachRuleIsReportedWhereItIsBroken(string file, string good, string bad, string report)
     {
         Spoil("data/" + file, good, bad);

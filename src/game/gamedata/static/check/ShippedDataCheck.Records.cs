@@ -65,6 +65,14 @@ public sealed partial class ShippedDataCheck
         Require(
             quest.Category == Quest.eCategory.StoryTask || quest is not (QuestOpenReplicator or QuestSpendXCurrency or QuestUpgradeCostume),
             result, "m_Category", $"A task of the kind {quest.QuestType} is only counted as a story task.");
+        Require(
+            quest.Category != Quest.eCategory.SectorMission || quest is not IQuestProgressOverride,
+            result, "m_Category", $"A task of the kind {quest.QuestType} reads its progress from the game's state: it cannot be a sector mission.");
+        if (quest is QuestReachXMultiplier reach)
+        {
+            int highest = Content.Load<SceneObject>("hero/rig")!.GetComponentInChildren<ScoreManager>(includeInactive: true)!.HighestUnboostedFactor;
+            Require(reach.MultiplierLevel <= highest, result, "m_MultiplierLevel", $"The hero gets no further than {highest}X.");
+        }
         if (QuestIDTable.Exists(quest.ID) && QuestDataValidator.IsRescue(quest))
         {
             Require(
