@@ -12,19 +12,18 @@ public sealed class OutfitJourneys : OutfitTest
 
         Player.Quit();
         Player.StartLevel("proving-outfits");
-        Picture("start");
-        Player.PlayToFinish();
-        Player.Wait(2.2f);
-        Picture("finish");
-
-        Model.CharacterAnimator!.Rebind();
-        Step();
         var portrait = new RenderTexture();
         portrait.Resize(512, 512);
+        Model.CharacterAnimator!.Rebind();
         Outfits.FaceRender(portrait);
+        Picture("start");
+        Player.PlayUntil(() => Hero.PlayerState == PlayerController.eState.Finish, "the finish");
+        Player.Wait(1.6f);
+        Picture("finish");
+
         MakeObject("""
             { "position": [0, -500, 0], "components": { "Camera": { "Order": 50, "Far": 5, "Orthographic": true, "OrthographicSize": 0.55, "Clear": "Colour" } },
-              "children": [{ "position": [0, 0, 1], "components": { "Renderer": { "Mesh": "meshes/quad", "Materials": "materials/unlit" } } }] }
+              "children": [{ "position": [0, 0, 1], "components": { "Renderer": { "Mesh": "meshes/quad", "Materials": { "Shader": "Unlit" } } } }] }
             """).GetComponentInChildren<Renderer>()!.Values.SetTexture("_MainTex", portrait);
         Picture("portrait");
     }
