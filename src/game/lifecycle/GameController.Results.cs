@@ -27,6 +27,7 @@ public sealed partial class GameController
         record.RegisterHighScore(Hero.ScoreManager.LevelScore);
         CreditOutfit();
         PayIntoWallet();
+        EventManager.Instance.IncrementEventPoints();
         QuestManager.Instance.OnLevelComplete();
         GameProgress.Instance.BeansCollectedSinceShip += ZimbleBeansCollected;
         GameProgress.Instance.BeanTypeLastCollected = level.Sector.Planet.CurrencyBGuid;

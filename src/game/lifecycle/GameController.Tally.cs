@@ -150,7 +150,7 @@ public sealed partial class GameController
         Array.ForEach(m_CollectableStore, store => store.Bank());
         if (LevelHUD is { } hud && EventCCurrencyCollected > 0)
         {
-            hud.ShowEventToast(EventManager.GetEvent(EventID.C01));
+            hud.ShowEventToast(EventManager.Find(EventID.C01));
             hud.OnCheckpoint(EventCCurrencyCollected);
         }
     }

@@ -213,7 +213,7 @@ public sealed partial class GameController : SceneSingleton<GameController>
         m_LevelsCompletedInCurrentSession++;
 
         int planet = CurrentLevelField?.Sector.Planet.Index ?? 0;
-        if (EventManager.GetEventLevelMusic(EventLevel, out AudioControllerNew.AmbientClip eventMusic))
+        if (EventManager.Instance.GetEventLevelMusic(EventLevel, out AudioControllerNew.AmbientClip eventMusic))
         {
             AudioControllerNew.Instance.PlayMusic(eventMusic);
         }

@@ -194,7 +194,7 @@ public sealed partial class ReplicatorPopup : UIPanel
 
     private void SetTitleTier()
     {
-        EventBase? guest = EventManager.GetEvent(ReplicatorData.RelatedEvent);
+        EventBase? guest = EventManager.Find(ReplicatorData.RelatedEvent);
         m_TitleText.Text = guest?.EventName ?? Texts.Of(ReplicatorData.Type switch
         {
             ReplicatorRoom.eReplicatorColour.Silver => LocalisationEnum.Silver,

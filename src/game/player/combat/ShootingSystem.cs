@@ -165,8 +165,7 @@ public sealed partial class ShootingSystem : Component
             }
 
             GameController game = GameController.Instance;
-            if (shot.Tier > 0 && game.EventLevel is EventID.None or EventID.A01
-                && EventManager.GetEvent(EventID.A01) is { EventInProgress: true } liveEvent)
+            if (shot.Tier > 0 && EventManager.Counting<A01Event>(EventID.A01) is { } liveEvent)
             {
                 game.HUDShowEventToast(liveEvent, shot.Tier - 1);
             }

@@ -14,6 +14,8 @@ public sealed class EventRewardData
 
     public int TotalRewards => m_Reward?.Length ?? 0;
 
+    public IEnumerable<StoreItem?> Items => (m_Reward ?? []).Select(reward => reward?.StoreItem);
+
     public StoreItem? UpgradeRewardItem(int index)
     {
         if (index < 0 || index >= TotalRewards)

@@ -9,5 +9,5 @@ public sealed class EventIsActive : DynamicStoreCondition
 
     public override Type ConditionType => Type.EventIsActive;
 
-    public override bool IsSatisfied => EventManager.GetEvent(m_EventID) is { EventInProgress: true, EventComplete: false };
+    public override bool IsSatisfied => EventManager.Find(m_EventID) is { EventInProgress: true, EventComplete: false };
 }

@@ -10,5 +10,5 @@ public sealed class ReachedEventTier : DynamicStoreCondition
 
     public override Type ConditionType => Type.ReachedEventTier;
 
-    public override bool IsSatisfied => EventManager.GetEvent(m_EventID)?.CurrentRewardTier >= m_RewardTierReached;
+    public override bool IsSatisfied => EventManager.Find(m_EventID)?.CurrentRewardTier >= m_RewardTierReached;
 }

@@ -154,6 +154,11 @@ public sealed partial class ShippedDataCheck
             case CostumeLevelRewardItem reward:
                 CheckOutfitName(reward.CharacterName, result);
                 break;
+            case EventRewardData tier:
+                Require(
+                    tier.Items.All(item => item is null or { Costs: [FreeCostItem] }),
+                    result, "m_Reward", "A tier's prizes must be free: nothing waits for their purchase.");
+                break;
             case Quest quest:
                 CheckQuest(quest, result);
                 CheckCostumeTags(quest, result);

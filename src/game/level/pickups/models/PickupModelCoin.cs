@@ -20,8 +20,7 @@ public sealed class PickupModelCoin : GroupablePickup
     private bool m_IsSequenceCoin;
 
     /// <summary>The music event, while it runs and this level is no other event's.</summary>
-    private static EventBase? MusicEvent =>
-        Game.EventLevel is EventID.None or EventID.B01 && EventManager.GetEvent(EventID.B01) is { EventInProgress: true } running ? running : null;
+    private static EventBase? MusicEvent => EventManager.Counting<B01Event>(EventID.B01);
 
     private static bool HasEventLook => Game != null && (Game.EventLevel == EventID.B01 || MusicEvent != null);
 

@@ -45,7 +45,7 @@ public sealed class CoinSoundManager : Component
     public void PickMelody()
     {
         eMelodyTypes type = BoostManager.Active<CoinMultiplier>() != null ? eMelodyTypes.CoinMultiplier : eMelodyTypes.Default;
-        m_Melody = EventManager.GetCoinMelody(type) ?? ThemeManager.Instance.FindCoinMelody(type);
+        m_Melody = (EventManager.Instance != null ? EventManager.Instance.GetCoinMelody(type) : null) ?? ThemeManager.Instance.FindCoinMelody(type);
     }
 
     public void ResetToFirstPart() => m_Part = 0;

@@ -1,0 +1,152 @@
+namespace Zimbler.Quests;
+
+/// <summary>
+/// One live event: its place in the calendar, the player's saved state, and how it shows itself. It never starts or ends by
+/// itself; the ship's events graph tells it when.
+/// </summary>
+public abstract partial class EventBase : Component
+{
+    [Authored] private EventID m_EventID;
+    [Authored] private InspectorLocalisation m_EventName;
+    [Authored] private ShipHubController.ShipCharacters m_NarrativeCharacter;
+    [Authored] private Sprite? m_EventCharacterPortrait;
+    [Authored] private InspectorLocalisation m_TaskIconClickText;
+    [Authored] private SceneObject? m_DefaultPrizeIconTemplate;
+    [Authored] private AudioClipBase? m_CounterAudioClip;
+    [Authored] private AudioClipBase? m_EventAudioClip;
+    [Authored] private bool m_ShowOnSummary;
+
+    private EventToast? m_ToastData;
+    private EventOutfits? m_OutfitData;
+
+    public EventID ID => m_EventID;
+
+    public string EventName => m_EventName.LocalisedText;
+
+    public ShipHubController.ShipCharacters NarrativeCharacter => m_NarrativeCharacter;
+
+    public Sprite? EventCharacterPortrait => m_EventCharacterPortrait;
+
+    public string TaskIconClickText => Texts.Of(m_TaskIconClickText.LocalisationEnum, $"{CurrentTierPointsCollected}", $"{CurrentPointsNeeded}");
+
+    public SceneObject? DefaultPrizeSprite => m_DefaultPrizeIconTemplate;
+
+    public AudioClipBase? CounterAudioClip => m_CounterAudioClip;
+
+    public AudioClipBase? EventAudioClip => m_EventAudioClip;
+
+    public bool DisplayOnLevelSummary => m_ShowOnSummary;
+
+    public Sprite? ToastIcon => m_ToastData?.ToastIcon;
+
+    public EventToast.ToastData RandomToastData => m_ToastData?.RandomToastData ?? default;
+
+    public CharacterManager.CharacterData? EventOutfit => m_OutfitData?.EventOutfit;
+
+    public bool WearingBonusOutfit => m_OutfitData?.WearingBonusOutfit ?? false;
+
+    public bool WearingEventOutfit => m_OutfitData?.WearingEventOutfit ?? false;
+
+    public int BonusOutfitMultiplier => m_OutfitData?.BonusOutfitMultiplier ?? 1;
+
+    public int EventOutfitMultiplier => m_OutfitData?.EventOutfitMultiplier ?? 1;
+
+    public int CurrentMultiplier => m_OutfitData?.CurrentMultiplier ?? 1;
+
+    /// <summary>Looked up at each use, like <see cref="Data"/>: a reload replaces the record.</summary>
+    public EventUserData UserData => GameProgress.Instance.GetEventUserData(Enum.GetName(m_EventID)!);
+
+    public bool EventInProgress
+    {
+        get => UserData.InProgress && !EventManager.Instance.ForceEventsOff;
+        set => UserData.InProgress = value;
+    }
+
+    public bool ShouldBeActive =>
+        Data is { } data && (EventManager.Instance.ForceEventsActive || (data.EventShouldBeActive && !EventManager.Instance.ForceEventsOff));
+
+    public bool EventComplete => UserData.EventComplete;
+
+    public TimeSpan TimeRemaining => new(Data?.TimeLeftOfCurrentEvent ?? 0);
+
+    public TimeSpan TimeUntilNextEvent => new(Data?.TimeUntilNextEvent ?? 0);
+
+    public int RoomNode
+    {
+        get => UserData.RoomNode;
+        set => UserData.RoomNode = value;
+    }
+
+    protected EventData? Data => EventDataManager.Instance.GetEventByID(m_EventID);
+
+    public EventToast.ToastData GetToastData(int index) => m_ToastData?.GetToastData(index) ?? default;
+
+    public CharacterManager.CharacterData? BonusOutfit(int index) => m_OutfitData?.BonusOutfit(index);
+
+    /// <summary>Works out anew which occurrence this is: one may have begun while the game was running.</summary>
+    public virtual void FollowCalendar() => Data?.Initialize();
+
+    public void StartEvent()
+    {
+        FollowCalendar();
+        if (!EventInProgress && ShouldBeActive)
+        {
+            OnEventStarted();
+        }
+    }
+
+    public void EndEvent()
+    {
+        if (EventInProgress && !ShouldBeActive)
+        {
+            OnEventEnded();
+        }
+    }
+
+    /// <summary>Nothing resets a completed event: its next occurrence begins with every prize taken.</summary>
+    public void CompleteEvent()
+    {
+        (UserData.EventComplete, EventInProgress) = (true, false);
+        Report("Event_Complete");
+    }
+
+    /// <summary>Stops the event, but keeps its points.</summary>
+    public void SuspendEvent()
+    {
+        if (EventInProgress)
+        {
+            EventInProgress = false;
+            UpdateReplicatorRoom();
+        }
+    }
+
+    public void ShowEventIntroUI(Action? callback)
+    {
+        if (GetComponent<IEventIntroUICreator>() is { } intro)
+        {
+            intro.ShowEventIntroUI(this, callback);
+        }
+        else
+        {
+            callback?.Invoke();
+        }
+    }
+
+    protected override void OnCreate() => (m_ToastData, m_OutfitData) = (GetComponent<EventToast>(), GetComponent<EventOutfits>());
+
+    protected virtual void OnEventStarted()
+    {
+        EventInProgress = true;
+        Report("Event_Start");
+        UpdateReplicatorRoom();
+    }
+
+    protected virtual void OnEventEnded()
+    {
+        UserData.Reset();
+        UpdateReplicatorRoom();
+    }
+
+    private void Report(string what, Dictionary<string, string>? more = null) =>
+        KestraneMetrics.LogEventWithParameters(what, new([new("EventType", $"{m_EventID}"), .. more ?? []]));
+}

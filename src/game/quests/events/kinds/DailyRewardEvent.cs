@@ -1,0 +1,38 @@
+namespace Zimbler.Quests;
+
+/// <summary>A holiday: its tier follows the days since its start, and a day's present is marked as paid by filling that tier.</summary>
+public sealed partial class DailyRewardEvent : EventBase
+{
+    public bool DailyRewardAvailable => CurrentReward != null && !CurrentTierIsFull;
+
+    protected override int ClaimedTier => CurrentRewardTier;
+
+    /// <summary>A day that was missed is lost. Nothing moves while the device's clock is in doubt.</summary>
+    public void SetTierBasedOnTime()
+    {
+        if (Data is not { } data || !ServerTimeCheck.LocalTimeIsCorrect || Time.UtcNow.Ticks < data.TimeLastStart)
+        {
+            return;
+        }
+
+        int tier = (int)Math.Min((Time.UtcNow.Ticks - data.TimeLastStart) / TimeSpan.TicksPerDay, RewardCount - 1);
+        if (tier != CurrentRewardTier)
+        {
+            (UserData.CurrentPrizeTier, UserData.PointsCollected) = (tier, PointsBelow(tier));
+        }
+    }
+
+    public override void FollowCalendar()
+    {
+        base.FollowCalendar();
+        SetTierBasedOnTime();
+    }
+
+    public override void IncrementEventPoints()
+    {
+    }
+
+    protected override void IncrementCurrentPrizeTier()
+    {
+    }
+}

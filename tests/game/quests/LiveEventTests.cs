@@ -1,0 +1,162 @@
+namespace Tests;
+
+public sealed class LiveEventTests : GameTest
+{
+    /// <summary>The first hour of a week of the Space Marshal.</summary>
+    private static readonly DateTime s_MarshalsWeek = new(2026, 1, 22, 0, 30, 0, DateTimeKind.Utc);
+
+    private static EventBase Marshal => Event(EventID.A01);
+
+    [Fact]
+    public void ExactlyOneGuestIsScheduledAtEveryHourOfThreeYears()
+    {
+        EventData[] guests = [.. new[] { EventID.A01, EventID.B01, EventID.C01 }.Select(id => EventDataManager.Instance.GetEventByID(id)!)];
+        for (Clock.UtcNow = new DateTime(2026, 1, 1, 0, 0, 0, DateTimeKind.Utc); Clock.UtcNow.Year < 2029; Clock.UtcNow += TimeSpan.FromHours(1))
+        {
+            Array.ForEach(guests, guest => guest.Initialize());
+            Assert.Single(guests, guest => guest.EventShouldBeActive);
+        }
+    }
+
+    [Fact]
+    public void AWeekThatBeginsWhileTheGameRunsHasItsFullTimeAndEnds()
+    {
+        BootAt(s_MarshalsWeek.AddDays(-1));
+        Clock.UtcNow = s_MarshalsWeek;
+        Marshal.StartEvent();
+        Marshal.IncrementEventPoints(40);
+        Marshal.EndEvent();
+        Assert.Equal((true, TimeSpan.FromDays(7) - TimeSpan.FromMinutes(30)), (Marshal.EventInProgress, Marshal.TimeRemaining));
+
+        Clock.UtcNow = s_MarshalsWeek.AddDays(7);
+        Marshal.EndEvent();
+        Marshal.StartEvent();
+        Assert.Equal((false, 0, EventID.B01), (Marshal.EventInProgress, Marshal.UserData.PointsCollected, EventManager.Instance.ReadyEvent?.ID));
+    }
+
+    [Fact]
+    public void PointsFillTierAfterTierAndOneClaimPaysOne()
+    {
+        StartMarshal();
+        int coins = Wallet.CurrencyCoins;
+        Marshal.IncrementEventPoints(100);
+        Assert.True(Claim(Marshal));
+
+        Assert.Equal((coins + 300, 1, 70, 60), (Wallet.CurrencyCoins, Marshal.CurrentRewardTier, Marshal.CurrentTierPointsCollected, Marshal.CurrentPointsNeeded));
+        Assert.Equal((10, -1, true, false), (Marshal.TierPointsCollected(2), Marshal.TierPointsCollected(5), Marshal.RewardUnlocked(0), Marshal.RewardUnlocked(1)));
+        Assert.Equal([true, false], [Claim(Marshal), Claim(Marshal)]);
+
+        while (!Marshal.EventShouldBeComplete)
+        {
+            EventManager.Instance.CompleteCurrentRewardTier();
+            Assert.True(Claim(Marshal));
+        }
+
+        Assert.Equal((330, false), (Marshal.UserData.PointsCollected, Claim(Marshal)));
+        Assert.True(CharacterManager.Instance.GetCharacter("Deputy")!.Unlocked);
+    }
+
+    [Fact]
+    public void AKillFindsThePrizeAndTheNextTierTogetherOrNeither()
+    {
+        int coins = 0;
+        HashSet<(int Paid, int Tier)> found = [];
+        foreach (MemoryDataFolder data in Player.DataAtEveryFrame(() =>
+        {
+            StartMarshal();
+            coins = Wallet.CurrencyCoins;
+            Marshal.IncrementEventPoints(30);
+            Claim(Marshal);
+            Run(0.5f);
+        }))
+        {
+            Player.Kill(data);
+            Player.Boot();
+            found.Add((Wallet.CurrencyCoins - coins, Marshal.CurrentRewardTier));
+        }
+
+        Assert.Equal([(0, 0), (300, 1)], found.Order());
+    }
+
+    [Theory]
+    [InlineData("Zimbler", EventID.None, 8)]
+    [InlineData("GlassKnight", EventID.None, 16)]
+    [InlineData("Deputy", EventID.None, 24)]
+    [InlineData("Zimbler", EventID.C01, 0)]
+    public void AFinishGivesTheMarshalHisHitsTimesTheOutfitsBonus(string outfit, EventID eventLevel, int points)
+    {
+        Clock.UtcNow = s_MarshalsWeek;
+        Player.StartLevel(FirstLevelScene);
+        Marshal.StartEvent();
+        CharacterManager.Instance.SetCharacter(outfit);
+        Game.EventLevel = eventLevel;
+        Array.ForEach([1, 1, 3, 3], Hero.ScoreManager.AddEnemyShotTier);
+
+        Hero.LevelSummary();
+        Assert.Equal((points, points), (Marshal.UserData.PointsCollected, Marshal.UserData.LastPointsCollected));
+    }
+
+    [Theory]
+    [InlineData("not json", null)]
+    [InlineData("""{"EventLevelGuids":null}""", null)]
+    [InlineData("""{"EventLevelGuids":["gone"]}""", null)]
+    [InlineData("""{"EventLevelGuids":["gone","<1>","<0>"]}""", 1)]
+    public void TheLevelListSurvivesWhatWasSavedAndRefillsWhenItIsUsedUp(string saved, int? first)
+    {
+        StartMarshal();
+        Assert.Null(Marshal.NextEventLevel);
+        LevelField[] played = [.. LevelManager.Instance.Levels.Take(2)];
+        Array.ForEach(played, level => level.PersistentData.LevelPlayed = true);
+        Marshal.UserData.EventLevelGuids = saved.Replace("<0>", played[0].Guid).Replace("<1>", played[1].Guid);
+
+        LevelField next = Marshal.NextEventLevel!;
+        Assert.Same(first is { } index ? played[index] : next, next);
+        Marshal.PlayGame(next);
+        Assert.Equal($$"""{"EventLevelGuids":["{{played.Single(level => level != next).Guid}}"]}""", Marshal.UserData.EventLevelGuids);
+
+        Marshal.EventLevelGuids = [];
+        Assert.Contains(Marshal.NextEventLevel, played);
+    }
+
+    [Fact]
+    public void AHolidayPaysOnceADayAndFollowsTheClockWhileTheGameRuns()
+    {
+        BootAt(new DateTime(2026, 12, 22, 12, 0, 0, DateTimeKind.Utc));
+        var holiday = EventManager.Instance.GetEvent<DailyRewardEvent>(EventID.X01)!;
+        holiday.StartEvent();
+        holiday.GiveAllRemainingTierPoints();
+        Assert.True(Claim(holiday));
+        Assert.Equal((2, false), AfterHours(17));
+        Assert.Equal((3, true), AfterHours(1));
+        Assert.Equal((9, true), AfterHours(24 * 7));
+
+        (int, bool) AfterHours(int hours)
+        {
+            Clock.UtcNow += TimeSpan.FromHours(hours);
+            ServerTimeCheck.GetServerTime();
+            Run(0.5f);
+            return (holiday.CurrentRewardTier, holiday.DailyRewardAvailable);
+        }
+    }
+
+    private static EventBase Event(EventID id) => EventManager.Instance.GetEvent(id)!;
+
+    private static bool Claim(EventBase liveEvent)
+    {
+        bool? paid = null;
+        liveEvent.PurchaseCurrentRewards(() => paid = true, () => paid = false);
+        return paid!.Value;
+    }
+
+    private void BootAt(DateTime now)
+    {
+        Clock.UtcNow = now;
+        Player.Boot();
+    }
+
+    private void StartMarshal()
+    {
+        BootAt(s_MarshalsWeek);
+        Marshal.StartEvent();
+    }
+}
