@@ -80,6 +80,9 @@ public abstract class WorldTest : IDisposable
         Content.ReloadChangedFiles();
     }
 
+    /// <summary>The outfits without a hero, for a test that draws prizes outside the game.</summary>
+    protected static void AddRoster() => Content.Load<SceneObject>("hero/outfits/roster")!.Copy();
+
     /// <summary>Loads a scene and steps the one frame that brings it to life.</summary>
     protected Scene LoadScene(string name)
     {

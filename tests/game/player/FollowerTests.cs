@@ -34,7 +34,7 @@ public sealed class FollowerTests : CourseTest
 
         Near.Equal(new Vector3(3, 0, 0), lane.Position);
         Near.Equal(new Vector3(3, 2, 9), model.Position);
-        Near.Equal(Hero.RigTransformRoot!.Find("Body")!.Position, bone.Position);
+        Near.Equal(Hero.RigTransformRoot!.Parent!.Find("Model/Body")!.Position, bone.Position);
     }
 
     [Fact]

@@ -47,6 +47,7 @@ public abstract class GalaxyTest : StaticDataTest
             }
             """);
         Galaxy.InitializeManager();
+        AddRoster();
     }
 
     protected static LevelManager Galaxy => LevelManager.Instance;

@@ -7,6 +7,7 @@ public class ShippedProgressionTests : WorldTest
     {
         LocalBackend.InstallSignedIn().Available = false;
         StaticData.RefreshAll(null, null);
+        AddRoster();
     }
 
     private static LevelManager Galaxy => LevelManager.Instance;
