@@ -4,6 +4,9 @@
 #fragment
 uniform float _Horizon = -0.3;
 
+// A narrow view needs more, and so smaller, stars.
+uniform float _Cells = 38;
+
 in vec3 sight;
 out vec4 pixel;
 
@@ -11,7 +14,7 @@ void main()
 {
     // Each cell of a grid around the camera holds one star; most are too faint to see.
     vec3 direction = normalize(sight);
-    vec3 cell = floor(direction * 38.0);
+    vec3 cell = floor(direction * _Cells);
     vec3 dice = fract(cell * vec3(0.1031, 0.1030, 0.0973));
     dice += dot(dice, dice.yxz + 33.33);
     dice = fract((dice.xxy + dice.yxx) * dice.zyx);

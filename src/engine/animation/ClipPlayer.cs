@@ -44,6 +44,14 @@ public sealed class ClipPlayer : Animated
     /// <summary>Plays a clip from where its state stands, and stops all others.</summary>
     public void Play(string? name = null) => CrossFade(name, 0f);
 
+    /// <summary>Plays the main clip from its start, also while it is playing.</summary>
+    [Callable]
+    public void PlayFromStart()
+    {
+        Stop();
+        Play();
+    }
+
     public void CrossFade(string? name, float seconds)
     {
         if (Require(name) is not { } chosen)

@@ -55,6 +55,10 @@ public sealed class AudioSource : Component
     /// <summary>Starts the clip from its beginning.</summary>
     public void Play() => PlayDelayed(0);
 
+    /// <summary>For content, where "Play" is the name of many things.</summary>
+    [Callable]
+    public void PlayFromStart() => Play();
+
     public void PlayDelayed(float seconds) => PlayScheduled(Audio.Now + seconds);
 
     /// <summary>Starts the clip at a time of <see cref="Audio.Now"/>'s clock; at once if that time has passed.</summary>

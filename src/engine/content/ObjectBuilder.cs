@@ -8,6 +8,7 @@ internal sealed partial class ObjectBuilder(string file)
     private const string Unnamed = "Object";
 
     private readonly List<(Component Component, JsonElement Fields, ReferenceScope Scope)> m_Unfilled = [];
+    private readonly List<(SceneObject Target, Type Type, JsonElement Fields, ReferenceScope Scope)> m_ForSubclasses = [];
     private readonly Dictionary<SceneObject, int> m_BranchLayers = [];
     private readonly HashSet<SceneObject> m_WithOwnLayer = [];
     private readonly Stack<string> m_OpenTemplates = new([file]);
@@ -178,9 +179,15 @@ internal sealed partial class ObjectBuilder(string file)
     {
         foreach (JsonProperty entry in components.EnumerateObject())
         {
-            if (ContentTypes.Find(entry.Name, typeof(Component)) is not { IsAbstract: false } type)
+            if (ContentTypes.Find(entry.Name, typeof(Component)) is not { } type)
             {
                 scope.Report(target, $"there is no component '{entry.Name}'");
+                continue;
+            }
+
+            if (type.IsAbstract)
+            {
+                ApplyToSubclass(target, type, entry.Value, scope);
                 continue;
             }
 
@@ -188,8 +195,35 @@ internal sealed partial class ObjectBuilder(string file)
             var present = new Queue<Component>(target.Components.Where(component => component.GetType() == type));
             foreach (JsonElement fields in ValueReader.OneOrMany(entry.Value))
             {
-                (m_InTall ? m_TallFields : m_Unfilled).Add((present.Count > 0 ? present.Dequeue() : target.Attach(type), fields, scope));
+                (m_InTall ? m_TallFields : m_Unfilled).Add((present.Count > 0 ? present.Dequeue() : Attach(target, type), fields, scope));
             }
         }
+    }
+
+    /// <summary>Fields written for an abstract class go to the subclass that the object has, or that a user of its template adds.</summary>
+    private void ApplyToSubclass(SceneObject target, Type type, JsonElement fields, ReferenceScope scope)
+    {
+        if (target.Components.FirstOrDefault(type.IsInstanceOfType) is { } present)
+        {
+            (m_InTall ? m_TallFields : m_Unfilled).Add((present, fields, scope));
+        }
+        else
+        {
+            m_ForSubclasses.Add((target, type, fields, scope));
+        }
+    }
+
+    private Component Attach(SceneObject target, Type type)
+    {
+        Component component = target.Attach(type);
+        foreach (var waiting in m_ForSubclasses)
+        {
+            if (waiting.Target == target && waiting.Type.IsAssignableFrom(type))
+            {
+                m_Unfilled.Add((component, waiting.Fields, waiting.Scope));
+            }
+        }
+
+        return component;
     }
 }

@@ -1,7 +1,7 @@
 namespace Zimbler.Hub;
 
 // Stands in for the machine's opening: the wheel shows at once, with no camera move and no machine to click.
-public partial class ReplicatorRoom
+public partial class ReplicatorRoom : OnlineShipRoom
 {
     /// <summary>The first wheel that there is a token for; without any, the first of all.</summary>
     public static void OpenWheel()

@@ -115,6 +115,7 @@ public sealed class BuyNowTests : ShopTest
     {
         Player.Boot();
         AudioControllerNew.Instance.StopMusic();
+        ShipHubController.Instance.SelectedRoom!.SetRoomState(ShipRoomBase.eRoomState.Hidden);
         Player.Wait(3f);
         var tape = new SoundTape();
         tape.Follow();

@@ -114,7 +114,9 @@ public sealed class ShopRoadTests : ShopTest
             Player.Press(Key.Escape);
         }
 
+        // A click too many may have gone into the ship and sent its camera off.
         Player.Wait(0.3f);
+        Player.WaitUntil(() => ShipHubController.Instance.TakesClicks);
         Assert.Equal((1, true), (UIManager.Instance.StackSize, Player.CanClick("Play")));
     }
 

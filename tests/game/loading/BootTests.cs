@@ -122,7 +122,9 @@ public sealed class BootTests : BootTest
         Stepped -= tape.Follow;
 
         Assert.True(IsBooting);
-        Assert.InRange(Hearing.Left(tape.Frames).Peak(), returning ? 0.1f : 0f, returning ? 0.9f : 0f);
+
+        // The ship may be humming already.
+        Assert.InRange(Hearing.Left(tape.Frames).Peak(), returning ? 0.1f : 0f, returning ? 0.9f : 0.06f);
         Assert.InRange(Content.Load<AudioClip>("ui/sounds/sting")!.Length, 1f, 2.5f);
         Run(5f, dt: 0.1f);
         Assert.Null(SceneObject.FindFirst<BootStingController>());

@@ -20,8 +20,7 @@ public sealed class DownloadTests : GameTest
     {
         Player.FramesPerSecond = 30f;
         Player.Boot();
-        LevelManager.Instance[0][0].PersistentData.PlanetUnlocked = true;
-        GameProgress.Instance.Save();
+        KestraneSaveFile.Instance.Save();
         BundlePacker.Pack(m_Packed);
 
         AssetBundle.ShippedFilesAt([$"levels/{Level}", $"levels/{NextLevel}"]).ToList().ForEach(file => Files.Write(file, null));

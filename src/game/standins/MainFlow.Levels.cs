@@ -1,50 +1,21 @@
-namespace Zimbler.Hub;
+namespace Zimbler.StandIns;
 
-/// <summary>Stands in for the ship: a view of the hero on a hill, from which he is sent down to one level after the other.</summary>
-public sealed partial class ShipHubController : SceneSingleton<ShipHubController>
+// The ways into a level that need no map.
+public sealed partial class MainFlow
 {
     private const float LeavingSeconds = 0.25f;
 
-    /// <summary>Off until the player comes aboard: this scene loads while a level's summary still shows.</summary>
-    [Authored] private SceneObject m_Backdrop = null!;
-    [Authored] private CharacterHandler m_Zimbler = null!;
-    [Authored] private StandardShaderSettings m_Lighting = null!;
-    [Authored] private AudioControllerNew.AmbientClip m_Music = new();
-
     private bool m_IsLeaving;
 
-    /// <summary>Who owns the player's input.</summary>
-    public enum StatesController
-    {
-        Ship,
-        Settings,
-        Planet,
-    }
-
-    public StatesController CurrentStatesController { get; set; }
-
-    private static LevelField[] ShippedLevels => [.. LevelManager.Instance.Levels.Where(level => level.Meta is { IsShipped: true })];
-
-    public void StartShipHUD()
+    /// <summary>When the game was started with a level's name, goes there in place of showing the ship.</summary>
+    public bool GoesStraightDown()
     {
         if (ZimblerGame.AskedLevel is { } name)
         {
             StartRoutine(GoStraightDown(name));
-            return;
         }
 
-        StandardShaderController.Instance.Settings = m_Lighting;
-        SetZimblerToCurrentOutfit();
-        m_Backdrop.SetActive(true);
-        AudioControllerNew.Instance.PlayMusic(m_Music);
-        UIManager.Instance.Push<ShipHUD>();
-        UIManager.Instance.Push<WipeTransition>();
-    }
-
-    public void SetZimblerToCurrentOutfit() => m_Zimbler.ChangeItem(CharacterManager.Instance.CurrentCharacter.CurrentCostume, null);
-
-    public void UpdateShipHUD()
-    {
+        return ZimblerGame.AskedLevel != null;
     }
 
     /// <summary>The first level that was never finished; when there is none, they take turns.</summary>
@@ -56,8 +27,9 @@ public sealed partial class ShipHubController : SceneSingleton<ShipHubController
         }
 
         m_IsLeaving = true;
+        StopAllRoutines();
         AudioControllerNew.Instance.StopMusic();
-        LevelField[] levels = ShippedLevels;
+        LevelField[] levels = [.. LevelManager.Instance.Levels.Where(level => level.Meta is { IsShipped: true })];
         LevelField next = levels.FirstOrDefault(level => !level.PersistentData.LevelPlayed)
             ?? levels[(Array.IndexOf(levels, GameController.Instance.CurrentLevelField) + 1) % levels.Length];
         UIManager.Instance.FadeIn(LeavingSeconds, () => SendDown(next, UI.Instance.PlayGame));
@@ -65,6 +37,7 @@ public sealed partial class ShipHubController : SceneSingleton<ShipHubController
 
     private static void SendDown(LevelField level, Action<bool> play)
     {
+        Hub.ShipCamera.SceneObject.SetActive(false);
         GeneratedTrackManager.Instance.SetLevelScene(level);
         play(level.Meta is not { IsNightLevel: true });
     }

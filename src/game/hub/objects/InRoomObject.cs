@@ -1,0 +1,42 @@
+namespace Zimbler.Hub;
+
+/// <summary>Anything in a room that answers a click, or that comes and goes with the room's level.</summary>
+public class InRoomObject : Component
+{
+    [Authored] private string m_ObjectID = "";
+    [Authored] private int m_UnlockLevel;
+    [Authored] private bool m_KeepInFutureUpgrades;
+
+    public string ObjectID => m_ObjectID;
+
+    public int UnlockLevel { get => m_UnlockLevel; set => m_UnlockLevel = value; }
+
+    public bool KeepInFutureUpgrades => m_KeepInFutureUpgrades;
+
+    /// <summary>Runs once, at the next click.</summary>
+    public Action? ShipClickCallback { private get; set; }
+
+    /// <summary>Runs once, when what a click began is over.</summary>
+    public Action? ActionCompleteCallback { get; set; }
+
+    public bool BelongsTo(int roomLevel) => m_KeepInFutureUpgrades ? roomLevel >= m_UnlockLevel : roomLevel == m_UnlockLevel;
+
+    [Callable]
+    public virtual void ShipClick()
+    {
+        (Action? callback, ShipClickCallback) = (ShipClickCallback, null);
+        callback?.Invoke();
+    }
+
+    public void RunActionCompleteCallback()
+    {
+        (Action? callback, ActionCompleteCallback) = (ActionCompleteCallback, null);
+        callback?.Invoke();
+    }
+
+    [Callable]
+    public void ActivateObject() => SceneObject.SetActive(true);
+
+    [Callable]
+    public void DeactivateObject() => SceneObject.SetActive(false);
+}

@@ -1,0 +1,86 @@
+namespace Zimbler.Hub;
+
+/// <summary>A stand of the canteen: its boost is switched on here, and Zimbler comes and eats it.</summary>
+public sealed class ShipConsumableActivator : InRoomObject
+{
+    [Authored] private BoostID m_ConsumableID = null!;
+    [Authored] private Animator m_Animator = null!;
+    [Authored] private Transform m_ConsumableObjectParent = null!;
+    [Authored] private Label m_QuantityText = null!;
+    [Authored] private SceneObject m_ActiveIcon = null!;
+    [Authored] private string m_EnterTrigger = "Consumable{0}_Enter";
+    [Authored] private string m_EatenTrigger = "Eaten";
+    [Authored] private string m_InactiveState = "Consumable_Inactive";
+
+    private CanteenRoom m_Room = null!;
+    private BoostBase? m_Consumable;
+
+    public void Initialise(CanteenRoom room)
+    {
+        m_Consumable?.OnQuantityChange -= ShowQuantity;
+        (m_Room, m_Consumable) = (room, BoostManager.Instance.GetBoost(m_ConsumableID));
+        if (m_Consumable == null)
+        {
+            return;
+        }
+
+        m_Consumable.OnQuantityChange += ShowQuantity;
+        ShowQuantity(m_Consumable.BoostQuantity);
+        ShowAsActive(false);
+        m_ConsumableObjectParent.DestroyChildren();
+        m_Consumable.ActivateShipItem(m_ConsumableObjectParent);
+        Generic.ForceLayer(m_ConsumableObjectParent.SceneObject, SceneObject.Layer);
+    }
+
+    public void PlayEnterAnimation() => m_Animator.SetTrigger(string.Format(m_EnterTrigger, Transform.SiblingIndex + 1));
+
+    public override void ShipClick()
+    {
+        base.ShipClick();
+        if (m_Consumable is { IsLocked: false, BoostActive: false })
+        {
+            UIManager.Instance.Push<BoostActivationPopup>()?.InitialSetup(m_Consumable, OnActivated, null);
+        }
+    }
+
+    protected override void OnDestroy() => m_Consumable?.OnQuantityChange -= ShowQuantity;
+
+    private void ShowQuantity(int quantity)
+    {
+        // A stand that was never switched on hears nothing of its own end.
+        if (this != null)
+        {
+            m_QuantityText.Text = quantity > 0 ? $"x{quantity}" : Texts.Of(LocalisationEnum.Buy_Now_Exclaim);
+        }
+    }
+
+    private void ShowAsActive(bool active)
+    {
+        m_QuantityText.SceneObject.SetActive(!active);
+        m_ActiveIcon.SetActive(active);
+    }
+
+    private void OnActivated()
+    {
+        ShipHubController hub = ShipHubController.Instance;
+        var slot = Transform.SiblingIndex is var place and <= 2 ? (ShipHubController.RoomOffsets)place : ShipHubController.RoomOffsets.Left;
+        hub.MoveCharacter(ShipHubController.ShipCharacters.Zimbler, m_Room, slot, ShipHubController.CharacterFacing.Right, () =>
+        {
+            m_Animator.SetTrigger(m_EatenTrigger);
+            hub.CharacterUniqueAnimation(ShipHubController.ShipCharacters.Zimbler, "Eating", null);
+        });
+        StartRoutine(RefillOnceEaten());
+        ShowAsActive(true);
+        RunActionCompleteCallback();
+    }
+
+    private IEnumerator<Wait> RefillOnceEaten()
+    {
+        while (m_Animator.GetState().Name != m_InactiveState)
+        {
+            yield return Wait.NextFrame;
+        }
+
+        m_Room.PlayCharacterSpit(this);
+    }
+}

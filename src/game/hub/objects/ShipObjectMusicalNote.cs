@@ -1,0 +1,18 @@
+namespace Zimbler.Hub;
+
+/// <summary>Plays its sound as one note of a scale.</summary>
+public sealed class ShipObjectMusicalNote : InRoomObject
+{
+    [Authored] private AudioSource? m_AudioSource;
+    [Authored] private MusicalNotes.Pitch m_Note = MusicalNotes.Pitch.C3;
+
+    public override void ShipClick()
+    {
+        base.ShipClick();
+        if (m_AudioSource != null)
+        {
+            m_AudioSource.Pitch = PitchConverter.PitchToFraction(m_Note);
+            m_AudioSource.Play();
+        }
+    }
+}

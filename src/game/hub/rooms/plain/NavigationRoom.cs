@@ -1,0 +1,4 @@
+namespace Zimbler.Hub;
+
+/// <summary>A room with no behaviour of its own.</summary>
+public sealed class NavigationRoom : ShipRoomBase;

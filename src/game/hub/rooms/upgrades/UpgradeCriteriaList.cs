@@ -1,0 +1,13 @@
+namespace Zimbler.Hub;
+
+/// <summary>A criterion made of others.</summary>
+public abstract class UpgradeCriteriaList : UpgradeCriteria
+{
+    /// <summary>The kind of child that an editor adds.</summary>
+    public eCriteriaType m_CriteriaType;
+    public UpgradeCriteria[] m_UpgradeCriteria = [];
+
+    public enum eCriteriaType { ZimbleBeansCollected, RoomUpgraded, UpgradeCriteriaAnd, UpgradeCriteriaOr }
+
+    public override string GetName => GetType().Name;
+}

@@ -1,0 +1,160 @@
+namespace Zimbler.Hub;
+
+// Clicks into the ship, and the panel that lies over it.
+public sealed partial class ShipHubController
+{
+    private const float RayLength = 1000f;
+
+    private readonly HashSet<string> m_SeenNotificationTaskIds = [];
+
+    private InRoomObject? m_ObjectToInteractWith;
+    private bool m_PreventTouchInput;
+    private ShipHUD? m_ShipHUD;
+
+    /// <summary>Who owns the player's input.</summary>
+    public enum StatesController { Ship, Settings, Planet }
+
+    public StatesController CurrentStatesController { get; set; } = StatesController.Planet;
+
+    /// <summary>The panel hands itself over when it is pushed, and takes itself back when it is popped.</summary>
+    public ShipHUD? ShipHUD { get => m_ShipHUD != null ? m_ShipHUD : null; set => m_ShipHUD = value; }
+
+    public bool SatelliteHidden { get; set; }
+
+    public bool TakesClicks => IsOnScreen && !m_PreventTouchInput;
+
+    /// <summary>The player has the ship before him, with no popup over it and the camera on no errand.</summary>
+    public bool IsQuiet => IsOnScreen && !m_TouchControls.IsInTransition && UIManager.Instance.TopPanel is ShipHUD;
+
+    public void PreventTouchInput() => m_PreventTouchInput = true;
+
+    public void AllowTouchInput() => m_PreventTouchInput = false;
+
+    public void SetObjectToInteractWith(InRoomObject? only) => m_ObjectToInteractWith = only;
+
+    public void InteractWithAllObjects() => m_ObjectToInteractWith = null;
+
+    /// <summary>Takes camera, clicks and HUD from the player. The end of any camera move gives them back.</summary>
+    public void PreventAllInput()
+    {
+        PreventCameraMovement();
+        PreventTouchInput();
+        PreventShipHUDInput();
+    }
+
+    public void AllowAllInput()
+    {
+        AllowCameraMovement();
+        AllowTouchInput();
+        AllowShipHUDInput();
+    }
+
+    /// <summary>The hub comes onto the screen.</summary>
+    public void StartShipHUD()
+    {
+        if (ShipFlow.GoesStraightDown())
+        {
+            return;
+        }
+
+        m_ShipCamera.SceneObject.SetActive(GameController.Instance.PlayerOnShip);
+        m_Listener.SetActive(true);
+        UpdateShipHUD();
+        ShipFlow.Begin();
+        UIManager.Instance.Push<WipeTransition>();
+    }
+
+    /// <summary>Gives the player the ship: its camera, its panel and the input, with the cockpit in view.</summary>
+    public void ShowShip()
+    {
+        GameController.Instance.PlayerOnShip = true;
+        CurrentStatesController = StatesController.Ship;
+        UIManager.Instance.ClearStack();
+        UIManager.Instance.Push<ShipHUD>();
+        AllowTouchInput();
+        m_ShipCamera.SceneObject.SetActive(true);
+        ReturnToCockpit();
+    }
+
+    /// <summary>At once, and with the map on its machine.</summary>
+    public void ReturnToCockpit()
+    {
+        CockpitRoom? cockpit = GetShipRoom<CockpitRoom>();
+        cockpit?.FocusOnRoom(0f, 0f, true, true, RoomOffsets.Centre, null);
+        UpdateShipHUD();
+        cockpit?.ShowMapScreen();
+    }
+
+    public void UpdateShipHUD()
+    {
+        foreach (ShipRoomBase room in Rooms)
+        {
+            (room as CurrencyRoom)?.UpdateShownCurrency();
+            (room as CockpitRoom)?.UpdateCurrencies();
+        }
+
+        ShipHUD?.UpdateEnergys();
+    }
+
+    public void ForceRefreshQuests()
+    {
+        m_ShipCharacters.FindAll(character => character != null).ForEach(character => character.RefreshQuestState());
+        ShipHUD?.RefreshTaskIcons();
+    }
+
+    public void HideShipHUD(ShipTaskIcons.VisibilityChanger reason) => ShipHUD?.HideHUD(reason);
+
+    public void ShowShipHUD(ShipTaskIcons.VisibilityChanger reason) => ShipHUD?.ShowHUD(reason);
+
+    public void PreventShipHUDInput() => ShipHUD?.DisableButtons();
+
+    public void AllowShipHUDInput() => ShipHUD?.EnableButtons();
+
+    public void CreateFixedShopButton() => ShipHUD?.CreateFixedShopButton();
+
+    public void WaitForShipHUD(Action? callback)
+    {
+        StartRoutine(Steps());
+
+        IEnumerator<Wait> Steps()
+        {
+            while (UIManager.Instance.TopPanel is not Hub.ShipHUD)
+            {
+                yield return Wait.NextFrame;
+            }
+
+            callback?.Invoke();
+        }
+    }
+
+    public void OpenShopPopup()
+    {
+        UIManager.Instance.Push<ShopMain>();
+        if (GetShipRoom<ShopRoom>() is { Unlocked: true } shop)
+        {
+            PopToRoom(shop);
+        }
+    }
+
+    public void GoToCockpitRoom() => PopToRoom(GetShipRoom<CockpitRoom>());
+
+    /// <summary>The strip leaves this extra task out for the rest of the visit.</summary>
+    public void CollectTask(string id) => m_SeenNotificationTaskIds.Add(id);
+
+    public bool HasTaskBeenCollected(string id) => m_SeenNotificationTaskIds.Contains(id);
+
+    private void OnClick(ITouch touch)
+    {
+        if (!TakesClicks || m_TouchControls.HasPanned(touch))
+        {
+            return;
+        }
+
+        Ray ray = m_ShipCamera.ScreenPointToRay(touch.position);
+        if (Physics.Raycast(ray.Origin, ray.Direction, RayLength, m_InnerLayer | m_OuterLayer, out CastHit hit)
+            && (m_ObjectToInteractWith == null || m_ObjectToInteractWith.SceneObject == hit.Collider.SceneObject))
+        {
+            hit.Collider.SceneObject.SendMessage(nameof(InRoomObject.ShipClick));
+        }
+    }
+}

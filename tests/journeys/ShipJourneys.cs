@@ -1,0 +1,92 @@
+namespace Tests;
+
+public sealed class ShipJourneys : ShipTest
+{
+    [Journey(EnglishOnly = true)]
+    [InlineData(Save.New)]
+    [InlineData(Save.HalfPlayed)]
+    [InlineData(Save.Finished)]
+    public void Floors(Save save)
+    {
+        Board(save);
+        Assert.Equal((int)save, Hub.TotalUnlockedRooms);
+        Picture("cockpit");
+        ZoomOut();
+        Picture("top");
+        Hub.SetCameraPosition(Eye.WithY(((int)save - 1) * ShipHubController.m_ROOM_HEIGHT / 2f));
+        Player.Wait(0.2f);
+        Picture("middle");
+        Hub.SetCameraPosition(Eye.WithY(4f));
+        Player.Wait(0.2f);
+        Picture("bottom");
+        Player.Click("Transporter");
+        WaitUntilFree();
+        Picture("transporter");
+    }
+
+    [Journey(EnglishOnly = true)]
+    public void ARoomOpens()
+    {
+        Board(Save.New, () => MarkPlayed(LevelsToOpen("Replicator")));
+        Player.WaitUntil(() => Room("Replicator").Unlocked);
+        foreach ((float seconds, string picture) in new[] { (2f, "jacks"), (1.8f, "sliding in"), (1.5f, "dark"), (3.3f, "finale") })
+        {
+            Player.Wait(seconds);
+            Assert.False(IsFree);
+            Picture(picture);
+        }
+
+        WaitUntilFree();
+        Assert.Equal((4, Room("Replicator")), (Hub.TotalUnlockedRooms, Hub.SelectedRoom));
+        Assert.Equal(3 * ShipHubController.m_ROOM_HEIGHT, Room("Cockpit").Transform.Position.Y, 0.001f);
+    }
+
+    [Journey]
+    public void ARoomGrows()
+    {
+        Board(Save.HalfPlayed, () => RecordOf("Canteen").CurrentLevel = 1);
+        ShipRoomBase canteen = Enter("Canteen");
+        Picture("before");
+        Player.Click("Canteen/Hopper");
+        Player.WaitFor<RoomUpgradePopup>();
+        Picture("offer");
+        Player.Click("Build");
+        Player.Wait(0.5f);
+        Picture("rush");
+        Player.Wait(1f);
+        Picture("dust");
+        Player.Wait(0.9f);
+        Picture("grown");
+        Player.Click("OK");
+        WaitUntilFree();
+        Assert.Equal(2, canteen.CurrentLevel);
+    }
+
+    [Journey(EnglishOnly = true)]
+    public void BeansComeHome()
+    {
+        Board(Save.HalfPlayed, () =>
+        {
+            GameProgress.Instance.BeanTypeLastCollected = "Spotted";
+            GameProgress.Instance.BeansCollectedSinceShip = LevelManager.Instance.PlayersTotalZimbleBeans;
+        });
+        ShipZimbleBeanActivator first = Room("Transporter").GetComponentInChildren<ShipZimbleBeanActivator>()!;
+        Assert.False(first.IsShowing);
+        Player.WaitUntil(() => first.IsShowing);
+        Player.Wait(0.8f);
+        Picture("beams");
+        WaitUntilFree();
+
+        Enter("Transporter");
+        Picture("arrived");
+        Player.Click("Spotted Beans");
+        Player.Click("OK");
+        Assert.True(first.CurrencyType.InfoRead);
+
+        ZoomOut();
+        Player.Click("Locked Floor");
+        WaitUntilFree();
+        Picture("last door");
+        Assert.Equal(new Vector3(0f, 4f, -25f), Eye);
+    }
+}
