@@ -130,7 +130,7 @@ public sealed class ShopJourneys : ShopTest
         Player.Wait(0.42f);
         Assert.Equal("x4", Player.Read("Banner/Count"));
         Picture("pop");
-        Player.WaitUntil(() => UIManager.Instance.TopPanel is LevelHUD);
+        Player.ComeBack();
         Assert.Equal(1, UIManager.Instance.StackSize);
     }
 

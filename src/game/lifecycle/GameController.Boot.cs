@@ -70,12 +70,17 @@ public sealed partial class GameController
         Chance.Seed(Time.LocalNow.Millisecond);
         RegisterCheats();
         ServerTimeCheck.AddArbiscopeToggle();
+        PauseCallback += ApplicationPauseCallback;
         LocalNotification.CancelAllNotification();
     }
 
     protected override void OnStart() => StartRoutine(BootRoutine());
 
-    protected override void OnQuit() => ThemeManager.Instance.UnloadAssetBundles();
+    protected override void OnQuit()
+    {
+        AddPlayTime();
+        ThemeManager.Instance.UnloadAssetBundles();
+    }
 
     protected override void OnDestroy()
     {

@@ -1,9 +1,15 @@
+using static Zimbler.Lifecycle.eCollectableStoreType;
+
 namespace Zimbler.Lifecycle;
 
 // After a death the level is rebuilt behind a black screen: to go on from the checkpoint, or to start again.
 public sealed partial class GameController
 {
     private const float RebuildFadeSeconds = 0.5f;
+    private const float GoingHomeSeconds = 5f;
+
+    /// <summary>The other kinds stay as they were at the checkpoint.</summary>
+    private static readonly eCollectableStoreType[] s_LostByRestart = [SecretRoute, BlueCoin, ZimbleBean, Character, Coin];
 
     private AudioControllerNew.AmbientClip m_CheckpointAmbientAudio;
     private SceneObject? _loadingResume;
@@ -13,7 +19,11 @@ public sealed partial class GameController
 
     public bool HasRestatedLevel { get; private set; }
 
-    public void StartRestartScreen() => m_DeathsDuringLevel++;
+    public void StartRestartScreen()
+    {
+        m_DeathsDuringLevel++;
+        UIManager.Instance.Push<RestartScreen>();
+    }
 
     [Callable]
     public void ResumeGame()
@@ -30,12 +40,33 @@ public sealed partial class GameController
         m_IsRunActive = false;
         FadeToRebuild(() =>
         {
-            ResetItemsCollected();
+            Array.ForEach(s_LostByRestart, kind => Store(kind).Reset());
             LevelHUD?.ResetBankedCollectables();
             ResumeGame_FadeCallback(UIManager.Instance.FadeColour);
             MusicBehaviour.Instance.PauseMusic(false);
-            SetState(State.Intro);
+
+            // Forced, because the intro of one restart can be paused for the next.
+            SetState(State.Intro, forceReapply: true);
         });
+    }
+
+    /// <summary>The hero is on his way home. The level ends after a while, unless a summary that needs no menu ends it sooner.</summary>
+    public IEnumerator<Wait> EndLevelInContinuePopUP()
+    {
+        LevelSummaryManager summary = LevelSummaryManager.Instance;
+        float due = Time.Now + GoingHomeSeconds;
+        bool ended = false;
+        void NoteEnd() => ended = true;
+
+        summary.OnLevelSummaryAllStatesFinished += NoteEnd;
+        yield return Wait.Until(() => ended || Time.Now >= due);
+        summary.OnLevelSummaryAllStatesFinished -= NoteEnd;
+
+        BoostManager.Instance.TurnOffAllBoosts();
+        if (!ended)
+        {
+            summary.EndLevel();
+        }
     }
 
     public void ResumeGame_FadeCallback(Colour colour)

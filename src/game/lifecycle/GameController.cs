@@ -159,7 +159,9 @@ public sealed partial class GameController : SceneSingleton<GameController>
     private void EndState(State ending, State next)
     {
         OnWillExitState?.Invoke(ending, next);
-        if (ending == State.Intro)
+
+        // An intro that is given up, for home or for a restart, has no track to run on.
+        if (ending == State.Intro && m_IsRunActive)
         {
             Hero.StartRunning();
         }

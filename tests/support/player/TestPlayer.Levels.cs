@@ -27,7 +27,7 @@ public sealed partial class TestPlayer
     /// <summary>Steers the hero until the condition holds. A death on the way fails the test.</summary>
     public void PlayUntil(Func<bool> condition, [CallerArgumentExpression(nameof(condition))] string what = "")
     {
-        WaitUntil(() => Hero.PlayerState != eState.Damaged, "the hero to come back");
+        ComeBack();
         for (float frames = LongestLevelSeconds * FramesPerSecond; !condition(); Frame())
         {
             if (Hero.PlayerState == eState.Damaged || frames-- <= 0f)
@@ -57,6 +57,17 @@ public sealed partial class TestPlayer
     }
 
     public void PlayToFinish() => PlayUntil(() => Hero.PlayerState == eState.Finish, "the finish");
+
+    /// <summary>After a death: goes on from the checkpoint if he is asked, and waits for the hero.</summary>
+    public void ComeBack()
+    {
+        WaitUntil(() => Hero.PlayerState != eState.Damaged || TopPanel is ContinuePopup, "the hero to come back");
+        if (TopPanel is ContinuePopup)
+        {
+            Click("Continue");
+            WaitUntil(() => Hero.GameRunning, "the hero to run again");
+        }
+    }
 
     /// <summary>Steers off the way until the hero is lost.</summary>
     public void Die()

@@ -1,6 +1,6 @@
 namespace Zimbler.Economy;
 
-/// <summary>A heart pops, and the number beside it drops by one. It takes no presses, and leaves the stack with the next start.</summary>
+/// <summary>A heart pops, and the number beside it drops by one. It takes no presses, and leaves when it is over and on top.</summary>
 public sealed class LoseLifeUI : UIPanel
 {
     [Authored] private SceneObject m_ObjectLoseLife = null!;
@@ -20,4 +20,12 @@ public sealed class LoseLifeUI : UIPanel
 
     [Callable]
     public void DisableSceneObject() => m_ObjectLoseLife.SetActive(false);
+
+    protected override void OnFrame()
+    {
+        if (Focued && !m_ObjectLoseLife.ActiveSelf)
+        {
+            PopSelf();
+        }
+    }
 }

@@ -35,7 +35,7 @@ public sealed partial class PlayerController
     public void ShowContinuePopUp()
     {
         CancelInvoke(nameof(ShowContinuePopUp));
-        ContinuePopup.Show();
+        UIManager.Instance.Push<ContinuePopup>();
     }
 
     /// <summary>Stands the hero on his last checkpoint; he runs when the screen has cleared.</summary>

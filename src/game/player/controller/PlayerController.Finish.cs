@@ -143,11 +143,9 @@ public sealed partial class PlayerController
 
     private void StopForExit()
     {
-        if (Time.Scale == 0f)
-        {
-            Time.Scale = 1f;
-        }
-
+        Time.Scale = 1f;
+        CancelInvoke(nameof(Invoke_PostIntro));
+        Game.RunEnd();
         AnimationPrefix = eAnimationPrefix.EndFlow;
         SetState(eState.Stopped);
     }

@@ -61,14 +61,14 @@ public sealed class CollectingTests : GameTest
     }
 
     [Fact]
-    public void StartingAgainForgetsAlsoWhatWasBanked()
+    public void StartingAgainForgetsAlsoWhatWasBankedExceptResources()
     {
         Start(WithCheckpoint);
         Player.PlayToRow(4);
         Game.ResetGame();
         RunUntil(GameController.State.Intro);
 
-        Assert.Equal((0, 0, 0, 0, 0), Tally);
+        Assert.Equal((0, 0, 0, 1, 0), Tally);
     }
 
     [Fact]

@@ -1,0 +1,99 @@
+namespace Zimbler.Lifecycle;
+
+// The player turns to another window, minimises this one, or comes back.
+public sealed partial class GameController
+{
+    private float m_TimePlayedOnLastMinimize;
+    private DateTime m_SystemTime;
+    private bool m_Paused;
+
+    public delegate void PauseDelegate(bool paused);
+
+    /// <summary>The window was minimised, or is back.</summary>
+    public event PauseDelegate? PauseCallback;
+
+    public int RunCount { get; set; }
+
+    /// <summary>Holds until the window is next restored.</summary>
+    public bool SkipsPauseOnNextResume { get; private set; }
+
+    /// <summary>The lives must not be asked for before the boot has woken them.</summary>
+    private LivesManager? Lives => state != State.Null ? LivesManager.Instance : null;
+
+    public void SkipPauseOnNextResume(bool skip) => SkipsPauseOnNextResume = skip;
+
+    public void ApplicationPauseCallback(bool paused)
+    {
+        if (paused)
+        {
+            m_SystemTime = Time.LocalNow;
+            return;
+        }
+
+        RunCount = 0;
+        Logger.Info($"[pause] System Resume Delay = {(Time.LocalNow - m_SystemTime).TotalMinutes:0.#} Minutes");
+    }
+
+    protected override void OnFocusChanged(bool focused)
+    {
+        if (focused)
+        {
+            LocalNotification.CancelAllNotification();
+            KestraneMetrics.LogEventWithParameters("SessionStart", new() { ["FirstLaunch"] = "false", ["Boot"] = "false" });
+            return;
+        }
+
+        SetPushNotifications();
+        LogSessionEnd(AddPlayTime());
+
+        // A window runs on without the focus, and the hero would fall.
+        if (LevelHUD is { } hud && UIManager.Instance.TopPanel == hud)
+        {
+            PausePopup.Open();
+        }
+    }
+
+    protected override void OnPauseChanged(bool paused)
+    {
+        Logger.Info($"[pause] OnApplicationPause {paused}");
+        if (!paused)
+        {
+            ServerTimeCheck.GetServerTime();
+            SkipsPauseOnNextResume = false;
+        }
+
+        if (paused == m_Paused)
+        {
+            return;
+        }
+
+        Logger.Info("[pause] OnApplicationPuase - pause flip passed");
+        m_Paused = paused;
+        if (PauseCallback != null)
+        {
+            Logger.Info("[pause] OnApplicationPause - pause callback found");
+            PauseCallback(paused);
+        }
+    }
+
+    /// <summary>Answers the seconds that it added. They are the game's, so a pause does not count.</summary>
+    private int AddPlayTime()
+    {
+        int seconds = Maths.RoundToInt(Time.Now - m_TimePlayedOnLastMinimize);
+        Settings.Instance.TimePlayedInSeconds += seconds;
+        m_TimePlayedOnLastMinimize = Time.Now;
+        return seconds;
+    }
+
+    private void LogSessionEnd(int seconds) => KestraneMetrics.LogEventWithParameters("SessionEnd", new()
+    {
+        ["GameState"] = $"{state}",
+        ["RunsTotal"] = Text(m_LevelsStartedInCurrentSession),
+        ["LevelCompletesTotal"] = Text(m_LevelsCompletedInCurrentSession),
+        ["CurrencyA"] = Text(Wallet.CurrencyCoins),
+        ["CurrencyB"] = Text(LevelManager.Instance.PlayersTotalZimbleBeans),
+        ["CurrencyPremium"] = Text(Wallet.CurrencyGems),
+        ["LivesRemaining"] = Lives is { } lives ? Text(lives.NumberOfLives) : "N/A",
+        ["SessionLengthRaw"] = Text(seconds),
+    });
+}

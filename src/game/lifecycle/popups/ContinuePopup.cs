@@ -1,0 +1,52 @@
+namespace Zimbler.Lifecycle;
+
+/// <summary>The question after a death. No answer costs a life: the death has taken it already.</summary>
+public sealed class ContinuePopup : RunPopup
+{
+    static ContinuePopup() => World.OnReset(() => IsDisplayed = false);
+
+    public static bool IsDisplayed { get; set; }
+
+    public override void OnPushedToStack()
+    {
+        base.OnPushedToStack();
+        IsDisplayed = true;
+        Mission.ShowDescription(withProgress: true, withStar: false);
+        RestartButton.Interactable = Lives.HasLives;
+    }
+
+    public override void OnPoppedFromStack()
+    {
+        base.OnPoppedFromStack();
+        IsDisplayed = false;
+    }
+
+    /// <summary>Goes on from the checkpoint, or offers lives if there are none.</summary>
+    [Callable]
+    public override void OnBack()
+    {
+        if (!TakesChoice())
+        {
+            return;
+        }
+
+        if (Lives.HasLives)
+        {
+            Game.ResumeGame();
+            Close();
+        }
+        else
+        {
+            UIManager.Instance.Push<LivesPopup>();
+        }
+    }
+
+    // Lives come back while the popup waits.
+    protected override void OnFixedStep()
+    {
+        Counters.ShowLives();
+        RestartButton.Interactable = Lives.HasLives;
+    }
+
+    protected override void BeforeGoingHome() => BoostManager.Instance.TurnOffAllBoosts();
+}

@@ -1,0 +1,71 @@
+namespace Tests;
+
+public sealed class FocusTests : RunTest
+{
+    private static double[] ReminderMinutes =>
+        [.. ((RecordedNotifications)LocalNotification.Service).Scheduled.Select(reminder => Math.Round(reminder.Delay.TotalMinutes, 1))];
+
+    [Fact]
+    public void LosingTheFocusPausesTheRunAndCountsOnlyTheTimePlayed()
+    {
+        Board();
+        StartRun();
+        World.SetFocus(false);
+        int first = Settings.Instance.TimePlayedInSeconds;
+        Assert.Equal(Time.Now, first, 0.5f);
+        Player.WaitFor<PausePopup>();
+        Player.Wait(3f);
+        World.SetFocus(true);
+        Player.Click("Continue");
+        Player.Play(2f);
+        World.SetFocus(false);
+
+        Assert.Equal(
+            [
+                "SessionStart [FirstLaunch, false][Boot, false]",
+                $"SessionEnd [GameState, LevelGameplay][RunsTotal, 1][LevelCompletesTotal, 1][CurrencyA, {Wallet.CurrencyCoins}][CurrencyB, 0]"
+                    + $"[CurrencyPremium, {Wallet.CurrencyGems}][LivesRemaining, 5][SessionLengthRaw, 2]",
+            ],
+            OnlineTest.Events.Where(line => line.StartsWith("Session", StringComparison.Ordinal)).TakeLast(2));
+
+        Player.Click("Continue");
+        Player.Play(3f);
+        Player.Quit();
+        Player.Boot();
+        Assert.Equal(first + 5, Settings.Instance.TimePlayedInSeconds.Value);
+    }
+
+    [Fact]
+    public void RemindersWaitOnlyWhileThePlayerIsAway()
+    {
+        Board();
+        (Lives.NumberOfLives, Lives.TimeForNextLife, Game.UnlockedPlanet) = (2, Clock.UtcNow.AddMinutes(7).Ticks, true);
+        World.SetFocus(false);
+        Assert.Equal([7 + 2 * Lives.MinutesForLife, 0.5, 3 * 24 * 60, 7 * 24 * 60], ReminderMinutes);
+
+        World.SetFocus(true);
+        Assert.Empty(ReminderMinutes);
+
+        Lives.NumberOfLives = 5;
+        World.SetFocus(false);
+        Assert.Equal([3 * 24 * 60, 7 * 24 * 60], ReminderMinutes);
+    }
+
+    [Fact]
+    public void TheFocusMayGoInAnyFrameOfTheBootAndEveryMinimisingIsTold()
+    {
+        Player.Launch();
+        while (Game == null || InitialLoadingScreen.Instance != null)
+        {
+            World.SetFocus(false);
+            World.SetFocus(true);
+            Step(1, 0.1f);
+        }
+
+        List<bool> told = [];
+        Game.PauseCallback += told.Add;
+        Array.ForEach([true, true, false, true, false], World.SetPaused);
+        Assert.Equal([true, false, true, false], told);
+        Assert.Equal(5, Lives.NumberOfLives);
+    }
+}

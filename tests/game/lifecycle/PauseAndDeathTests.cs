@@ -1,0 +1,212 @@
+namespace Tests;
+
+public sealed class PauseAndDeathTests : RunTest
+{
+    [Fact]
+    public void EveryAnswerToADeathLeadsOnAndOnlyTheDeathTakesALife()
+    {
+        Board();
+        Lives.NumberOfLives = 20;
+        for (int round = 0; round < 2; round++)
+        {
+            StartRun(CourseLevels.Find("proving-pickups"));
+            Player.PlayUntil(() => Hero.CheckpointActive);
+            var banked = (Game.BankedCoins, Game.BankedZimbleBeans);
+            Player.PlayUntil(() => Game.CoinsCollected > banked.BankedCoins);
+            Fall();
+            Assert.Equal($"{Game.CoinsCollected}", Player.Read("Counters/Coins"));
+            Assert.Equal($"{19 - 3 * round}", Player.Read("Counters/Lives"));
+            Player.Click("Continue");
+            AssertComesToRun();
+            Assert.Equal(banked, (Game.CoinsCollected, Game.ZimbleBeansCollected));
+            Assert.Equal(1, UIManager.Instance.StackSize);
+
+            Fall();
+            Player.Click("Restart");
+            AssertComesToRun();
+            Assert.Equal((0, 0, false), (Game.CoinsCollected, Hero.ScoreManager.LevelScore, Hero.CheckpointActive));
+
+            int coins = Wallet.CurrencyCoins;
+            Player.PlayUntil(() => Game.CoinsCollected > 0);
+            Fall();
+            Player.Click("Home");
+            AssertComesHome();
+            Assert.Equal((17 - 3 * round, coins), (Lives.NumberOfLives, Wallet.CurrencyCoins));
+        }
+    }
+
+    [Theory]
+    [InlineData(true, 1)]
+    [InlineData(false, 0)]
+    public void APauseStopsAllAndGivingUpCostsALifeOnceDeathsCount(bool deathsCount, int cost)
+    {
+        Board(deathsCount);
+        Lives.NumberOfLives = 20;
+        for (int round = 0; round < 2; round++)
+        {
+            StartRun();
+            Player.PlayToRow(3);
+            Pause();
+            Vector3 paused = Hero.CurrentPlayerPosition;
+            Player.Wait(1f);
+            Assert.Equal(paused, Hero.CurrentPlayerPosition);
+            Assert.Equal(0.25f, MusicGain / UsualMusicGain, 0.01f);
+            Assert.Equal(deathsCount, Player.Texts.Contains(Texts.Of(LocalisationEnum.Pause_CostsALife)));
+            Player.Click("Continue");
+            AssertComesToRun();
+
+            Pause();
+            Player.Click("Restart");
+
+            // Escape passes the fade, and must not turn the restart into going on.
+            Player.Press(Key.Escape);
+            AssertComesToRun();
+            Assert.Equal(0, Track.RowCurrentIndex);
+            Player.PlayToRow(3);
+            Assert.Equal(1, UIManager.Instance.StackSize);
+
+            Pause();
+            Player.Click("Home");
+            AssertComesHome();
+            Assert.Equal(20 - 2 * cost * (round + 1), Lives.NumberOfLives);
+        }
+    }
+
+    [Fact]
+    public void WithoutLivesTheShopOpensAndALifeThatComesBackCanBeUsedAtOnce()
+    {
+        Board();
+        StartRun();
+        for (int round = 0; round < 2; round++)
+        {
+            HoldLives(1);
+            Fall();
+            Assert.False(Player.CanClick("Restart"));
+            Player.Click("Continue");
+            Player.WaitFor<LivesPopup>();
+            Player.Press(Key.Escape);
+            Player.WaitFor<ContinuePopup>();
+
+            Lives.TimeForNextLife = Clock.UtcNow.Ticks;
+            Player.Wait(0.1f);
+            Assert.Equal(("1", true), (Player.Read("Counters/Lives"), Player.CanClick("Restart")));
+            Player.Press(Key.Escape);
+            AssertComesToRun();
+        }
+    }
+
+    [Fact]
+    public void TheFirstIntroCannotBeGivenUpButThatOfARestartCan()
+    {
+        Board();
+        GoDown();
+        Player.WaitUntil(() => Top is LevelHUD);
+        Pause();
+        Assert.False(Player.CanClick("Restart"));
+        Player.Click("Home");
+        AssertComesToRun();
+        Assert.Equal(5, Lives.NumberOfLives);
+
+        foreach (string choice in new[] { "Restart", "Restart", "Home" })
+        {
+            Pause();
+            Player.Click(choice);
+            Player.WaitUntil(() => Top is not PausePopup && (Hero.GameRunning || choice == "Home"));
+            Assert.Equal((GameController.State.Intro, choice != "Home"), (Game.state, Game.IsRunActive));
+        }
+
+        AssertComesHome();
+        Assert.Equal(2, Lives.NumberOfLives);
+    }
+
+    [Fact]
+    public void APauseGivesBackTheSlowMotionThatItFoundOrThatBeganInItsFrame()
+    {
+        Board();
+        StartRun();
+        Time.Scale = 0.25f;
+        Pause();
+        Player.Press(Key.Escape);
+        Assert.Equal(0.25f, Time.Scale);
+
+        PausePopup.Open();
+        Time.Scale = 0.5f;
+        Player.WaitFor<PausePopup>();
+        Assert.Equal(0f, Time.Scale);
+        Player.Click("Continue");
+        Assert.Equal(0.5f, Time.Scale);
+    }
+
+    [Fact]
+    public void ARestartKeepsBankedResourcesAndABoughtContinueResumes()
+    {
+        Board();
+        StartRun();
+        Game.Collect(eCollectableStoreType.Resource1);
+        Game.Collect(eCollectableStoreType.Coin);
+        Game.LevelCheckPoint();
+        Game.Collect(eCollectableStoreType.Resource1);
+        Fall();
+        Game.ContinuePurchaseComplete();
+        AssertComesToRun();
+        Assert.Equal((1, 1), (Game.Resource1Collected, Game.CoinsCollected));
+
+        Pause();
+        Player.Click("Restart");
+        AssertComesToRun();
+        Assert.Equal((1, 0), (Game.Resource1Collected, Game.CoinsCollected));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void GoingHomeEndsTheLevelOnceAndLeavesTheNextRunsBoostsAlone(bool menuAutomatically)
+    {
+        Board();
+        BoostManager.Instance.AddAndActivateBoost<Shield>();
+        StartRun();
+        int ends = 0;
+        LevelSummaryManager.Instance.MenuAutomatically(menuAutomatically);
+        LevelSummaryManager.Instance.OnLevelSummaryEnd += () => ends++;
+        Pause();
+        Player.Click("Home");
+        AssertComesHome();
+
+        BoostManager.Instance.AddAndActivateBoost<Shield>();
+        Player.Wait(5f);
+        Assert.Equal((1, 1), (ends, BoostManager.Instance.ActiveBoosts.Count));
+    }
+
+    [Fact]
+    public void TheMissionBoxFollowsTheRunAtEveryOpening()
+    {
+        Board();
+        StartRun();
+        Quest mission = QuestManager.Instance.GetCurrentQuestForLevel(Level(0), ignoreAvailability: false)!;
+        for (int round = 0; round < 2; round++)
+        {
+            Fall();
+            Assert.Equal(mission.TranslatedSimpleDescriptionWithTagsAndRestrictions(Colour.White), Player.Read("Mission/Words/Description"));
+            Assert.Equal($"{QuestManager.LevelQuestLog.GetTotalRunProgress(mission)}/{mission.GetTotalSubTaskCount}", Player.Read("Words/Progress"));
+            Player.ComeBack();
+        }
+
+        QuestManager.Instance.GetAllQuestsForLevel(Level(0)).ToList().ForEach(QuestManager.Instance.SkipQuest);
+        Fall();
+        Assert.Equal("Mission No missions left here", Player.Read("Mission"));
+    }
+
+    [Fact]
+    public void ASpecialLevelCannotBeGivenUpAndAnArenaHasNoLine()
+    {
+        Board();
+        StartRun();
+        Game.CurrentLevelField = LevelManager.Instance.SpecialSystems.First().Levels.First();
+        Assert.NotNull(Pause().GetComponentInChildren<LevelProgressLine>());
+        Assert.False(Player.CanClick("Restart") || Player.CanClick("Home"));
+
+        Player.Kill();
+        Player.StartLevel("proving-arena");
+        Assert.Null(Pause().GetComponentInChildren<LevelProgressLine>());
+    }
+}

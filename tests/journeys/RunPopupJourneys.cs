@@ -1,0 +1,73 @@
+namespace Tests;
+
+public sealed class RunPopupJourneys : RunTest
+{
+    [Journey]
+    public void PauseAndDeath()
+    {
+        Board();
+        StartRun(Level(1));
+        Player.PlayUntil(() => Hero.CheckpointActive);
+        Pause();
+        Picture("paused");
+        Player.Click("Continue");
+        HoldLives(1);
+        QuestManager.Instance.GetAllQuestsForLevel(Level(1)).ToList().ForEach(QuestManager.Instance.SkipQuest);
+        Fall();
+        Picture("last life");
+    }
+
+    [Journey]
+    public void Prompts()
+    {
+        Board();
+        StartRun();
+        Time.Scale = 0f;
+        Player.Open<RestartScreen>();
+        Picture("restart screen");
+        Player.Click("Continue");
+        AssertComesToRun();
+
+        Time.Scale = 0f;
+        Player.Open<LostRewardsPopup>();
+        Picture("lost rewards");
+        Player.Click("Continue");
+        AssertComesToRun();
+
+        Player.Open<RestartPopup>(popup =>
+        {
+            popup.SetupRestartButton();
+            popup.SetupCoinContinueButton(150, Resources.Load<SceneObject>("store/coin"));
+        });
+        Picture("restart prompt");
+        Player.Open<LostRewardsPopup>();
+        Player.Press(Key.Escape);
+        AssertComesHome();
+    }
+
+    [Journey]
+    public void StartLevelWithAnOutfit()
+    {
+        Board();
+        BoostManager.Instance.UnlockAllBoosts();
+        BoostManager.Instance.AddAndActivateBoost<Shield>();
+        CharacterManager.Instance.UnlockAllCharacters();
+        Player.Open<StartLevelPopup>(popup => popup.Initialize(Level(1), () => GoDown(Level(1)), null));
+        Picture("level");
+        while (CharacterManager.Instance.CurrentCharacter.PowerIcon == null)
+        {
+            Player.Click("Next");
+            Player.Wait(0.3f);
+        }
+
+        Assert.Equal(CharacterManager.Instance.CurrentCharacter.DisplayName, Player.Read("Outfit Name"));
+        Player.Click("Power");
+        Player.WaitFor<AbilityPopup>();
+        Player.Click("OK");
+        Player.WaitFor<StartLevelPopup>();
+        Player.Click("Body/Play");
+        Player.Wait(0.3f);
+        Picture("taking off");
+        Player.WaitUntil(() => Game.state == GameController.State.Calibration);
+    }
+}
