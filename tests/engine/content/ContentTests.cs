@@ -51,6 +51,16 @@ public sealed class ContentTests : WorldTest
     }
 
     [Fact]
+    public void FieldsForAnAbstractComponentGoToTheSubclassThatAUserAdds()
+    {
+        AddFile("t/solid.object", """{ "parameters": { "at": ":Collider.Centre" }, "components": { "Collider": { "IsTrigger": true, "Centre": 1 } } }""");
+
+        Collider box = MakeObject("""{ "template": "t/solid", "components": { "BoxCollider": {} }, "at": 2 }""").GetComponent<BoxCollider>()!;
+
+        Assert.Equal((true, new Vector3(2f)), (box.IsTrigger, box.Centre));
+    }
+
+    [Fact]
     public void ACopyBelowAnInactiveParentIsPreparedButCreatedOnlyWhenSwitchedOn()
     {
         var shelf = new SceneObject();

@@ -1,0 +1,124 @@
+namespace Tests;
+
+public sealed class ShipRoomTests : ShipTest
+{
+    private static CurrencyBType Spotted => CurrencyBTable.CurrencyBType("Spotted")!;
+
+    [Fact]
+    public void EveryRoomOpensInItsTurnAndEachFloorIsCountedOnce()
+    {
+        Board(Save.New, () => MarkPlayed(LevelsToOpen("LastDoor")));
+        Assert.True(BoostManager.Instance.GetBoost(BoostIDTable.BoostID("Shield"))!.IsLocked);
+        var placeholders = new HashSet<ShipRoomBase>();
+        Stepped += () => placeholders.UnionWith(Hub.Rooms.Where(room => room.LockedRoomObject != null));
+
+        RunUntil(() => IsFree, 150f, dt: 0.1f);
+
+        ShipRoomBase[] floors = [.. Hub.Rooms.Where(room => !room.IsEventRoom)];
+        Assert.Equal(Enumerable.Range(0, 12).Select(floor => floor * 8.5f), floors.Select(room => room.Transform.Position.Y));
+        Assert.All(floors, room => Assert.True(room.SceneObject.ActiveInHierarchy && room.Unlocked));
+        Assert.Equal((12, Room("LastDoor")), (Hub.TotalUnlockedRooms, Assert.Single(placeholders)));
+        Assert.False(BoostManager.Instance.GetBoost(BoostIDTable.BoostID("Shield"))!.IsLocked);
+        Assert.True(Hub.MainFlowFinished);
+    }
+
+    [Fact]
+    public void RoomsThatShareTheirBeansAllCountAndSavedLevelsAreClamped()
+    {
+        Board(Save.HalfPlayed, () =>
+            (RecordOf("Replicator").CurrentLevel, RecordOf("Costume").CurrentLevel, RecordOf("Canteen").CurrentLevel) = (9, 1, -3));
+
+        Assert.Equal([3, 1, 0], new[] { "Replicator", "Costume", "Canteen" }.Select(id => Room(id).CurrentLevel));
+        Assert.Equal(2 + 4 + 6 + 3, Spotted.AmountSpent);
+    }
+
+    [Fact]
+    public void ARoomGrowsThreeTimesPaysEachRewardAndLosesItsHopper()
+    {
+        Board(Save.HalfPlayed);
+        ShipRoomBase room = Enter("Replicator");
+        (int coins, int gems) = (Wallet.CurrencyCoins, Wallet.CurrencyGems);
+        List<InRoomObject> things = [];
+        room.GetComponentsInChildren(things, includeInactive: true);
+
+        for (int level = 1; level <= 3; level++)
+        {
+            Upgrade();
+            Player.Click("OK");
+            WaitUntilFree();
+            Assert.All(things.Where(thing => thing.UnlockLevel > 0), thing => Assert.Equal(thing.BelongsTo(level), thing.SceneObject.ActiveSelf));
+        }
+
+        Assert.Equal((3, 12, coins + 150, gems + 5), (room.CurrentLevel, Spotted.AmountSpent, Wallet.CurrencyCoins, Wallet.CurrencyGems));
+        Assert.Null(room.GetComponentInChildren<UpgradeMachine>());
+    }
+
+    [Theory]
+    [InlineData(0, 0f, false)]
+    [InlineData(1, 0.5f / 3, false)]
+    [InlineData(2, 1f / 3, true)]
+    [InlineData(3, 1.25f / 3, true)]
+    [InlineData(40, 1f, true)]
+    public void BarAndMarkersShowHowFarTheBeansReachAndTooFewChangeNothing(int beans, float fill, bool enough)
+    {
+        Board(Save.HalfPlayed);
+        Spotted.SetAmountCollected(beans);
+        ZoomOut();
+        SceneObject fromAfar = Room("Replicator").Transform.Find("Upgrade Marker")!.SceneObject;
+        Assert.Equal(enough, fromAfar.ActiveSelf);
+
+        ShipRoomBase room = Enter("Replicator");
+        Assert.Equal((false, enough), (fromAfar.ActiveSelf, room.GetRoomObjectByID("UpgradeMachine")!.Transform.Find("Marker")!.SceneObject.ActiveSelf));
+        Player.Click("Replicator/Hopper");
+        Assert.Equal(fill, Player.WaitFor<RoomUpgradePopup>().Fill, 0.001f);
+        Player.Click("Build");
+
+        Assert.Equal((enough ? 1 : 0, !enough), (room.CurrentLevel, UIManager.Instance.TopPanel is UpgradeResultPopup));
+    }
+
+    [Fact]
+    public void AKillDuringAnUpgradeLeavesLevelAndRewardOrNeither()
+    {
+        Board(Save.HalfPlayed);
+        Enter("Replicator");
+        int coins = Wallet.CurrencyCoins;
+        HashSet<(int, int)> found = [];
+
+        foreach (MemoryDataFolder data in Player.DataAtEveryFrame(Upgrade))
+        {
+            Player.Kill(data);
+            BootToShip();
+            found.Add((Room("Replicator").CurrentLevel, Wallet.CurrencyCoins));
+        }
+
+        Assert.Equal([(0, coins), (1, coins + 150)], found);
+    }
+
+    [Fact]
+    public void OnlyTheObjectThatAFlowWaitsForTakesClicksAndItsCallbacksRunOnce()
+    {
+        Board();
+        Enter("Transporter");
+        InteractableShipObject pad = Room("Transporter").GetComponentInChildren<InteractableShipObject>()!;
+        List<string> heard = [];
+        (pad.ShipClickCallback, pad.ActionCompleteCallback) = (() => heard.Add("clicked"), () => heard.Add("done"));
+        Hub.SetObjectToInteractWith(pad);
+
+        Player.Click("Spotted Beans");
+        for (int i = 0; i < 2; i++)
+        {
+            Player.Click(pad);
+            Player.Wait(2f);
+        }
+
+        Assert.True(IsFree);
+        Assert.Equal(["clicked", "done"], heard);
+    }
+
+    private void Upgrade()
+    {
+        Player.Click("Replicator/Hopper");
+        Player.Click("Build");
+        Player.WaitFor<RewardPopup>();
+    }
+}
