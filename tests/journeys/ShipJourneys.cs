@@ -41,6 +41,20 @@ public sealed class ShipJourneys : ShipTest
         Assert.Equal(3 * ShipHubController.m_ROOM_HEIGHT, Room("Cockpit").Transform.Position.Y, 0.001f);
     }
 
+    [Journey(EnglishOnly = true)]
+    public void TheLastDoorOpens()
+    {
+        Board(Save.Finished, () => RecordOf("LastDoor").Unlocked = false);
+        Player.WaitUntil(() => Room("LastDoor").Unlocked);
+        Player.Wait(2.6f);
+        Picture("chain");
+        Player.Wait(1.7f);
+        Picture("sinking");
+        WaitUntilFree();
+        Picture("open");
+        Assert.Equal(12, Hub.TotalUnlockedRooms);
+    }
+
     [Journey]
     public void ARoomGrows()
     {

@@ -21,7 +21,7 @@ public abstract partial class ShipRoomBase
     public void RefreshUpgradeMarkers()
     {
         bool affordable = AffordUpgrade;
-        m_UpgradeNotification?.SetActive(affordable && m_IsSeenFromAfar);
+        m_UpgradeNotification?.SetActive(affordable && m_IsSeenFromAfar && m_RoomUnlockFlow is not { IsPlaying: true });
         if (affordable)
         {
             m_UpgradeMachine?.ShowUpgradeReadyNotification();
