@@ -12,7 +12,7 @@ public sealed class BootJourneys : BootTest
         Picture("aboard");
 
         Player.DoubleClicksAfter = 0.1f;
-        Player.Click("Play");
+        Player.GoDown();
         RunUntil(GameController.State.LevelGameplay);
         Hero.LevelSummary();
         Player.WaitUntil(() => UIManager.Instance.TopPanel is WipeTransition);
@@ -21,7 +21,7 @@ public sealed class BootJourneys : BootTest
         Player.WaitFor<ShipHUD>();
         Picture("back aboard");
 
-        Player.Click("Play");
+        Player.GoDown();
         RunUntil(GameController.State.LevelGameplay);
         Assert.Same(LevelManager.Instance.Levels.ElementAt(1), Game.CurrentLevelField);
     }

@@ -28,7 +28,11 @@ public sealed class UI : SceneSingleton<UI>
 
     public void UnloadMenuLevels()
     {
-        PlanetMenuController.End();
+        if (PlanetMenuController.Instance != null)
+        {
+            PlanetMenuController.Instance.End();
+        }
+
         UIManager.Instance.ClearStack();
     }
 
@@ -80,8 +84,7 @@ public sealed class UI : SceneSingleton<UI>
         MainMenuDisplay();
         RemoveBlankScreen();
 
-        // With either flag the planet menu opens next and uncovers the screen itself.
-        if (Preferences.GetInt("GoPlanet") != 1 && Preferences.GetInt("ResetLevel") != 1)
+        if (!PlanetMenuController.Instance.TakesOver)
         {
             UIManager.Instance.FadeOut(0f);
         }

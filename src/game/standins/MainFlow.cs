@@ -25,8 +25,7 @@ public sealed partial class MainFlow : Component
 
     public void Begin()
     {
-        // With either flag the map takes the screen by itself.
-        if (Preferences.GetInt("GoPlanet") != 1 && Preferences.GetInt("ResetLevel") != 1)
+        if (!PlanetMenuController.Instance.TakesOver)
         {
             Hub.ShowShip();
         }
@@ -60,12 +59,12 @@ public sealed partial class MainFlow : Component
         yield return Wait.Until(() => !Hub.TouchControls.IsInTransition);
     }
 
-    private static void UnlockPlanets()
+    private static IEnumerator<Wait> UnlockPlanets()
     {
-        LevelManager.Instance[0].PersistentData.ReachedSpaceship = true;
-        foreach (Planet planet in LevelManager.Instance.GetPlanetsToUnlock().Append(LevelManager.Instance[0][0]))
+        if (Hub.BuildPlanetToUnlockList())
         {
-            planet.PersistentData.PlanetUnlocked = true;
+            yield return Quiet();
+            yield return Done(PlanetMenuController.Instance.CheckAndUnlockPlanet);
         }
     }
 
@@ -121,7 +120,8 @@ public sealed partial class MainFlow : Component
         while (true)
         {
             (IsBusy, RedoLevelCheck) = (true, false);
-            UnlockPlanets();
+            LevelManager.Instance[0].PersistentData.ReachedSpaceship = true;
+            LevelManager.Instance[0][0].PersistentData.PlanetUnlocked = true;
             yield return Wait.For(ShowNewBeans());
             foreach (Sector sector in LevelManager.Instance.GetSectorsWithRewards().Where(sector => sector.SectorRewardItem != null))
             {
@@ -134,6 +134,7 @@ public sealed partial class MainFlow : Component
                 yield return Wait.For(Open(due));
             }
 
+            yield return Wait.For(UnlockPlanets());
             Hub.ToggleCharacter(ShipCharacters.Mystery, QuestManager.Instance.CharacterHasQuest(ShipCharacters.Mystery));
             Hub.MainFlowFinished = true;
             if (Hub.EventsFlow != null && Hub.MainFlows is { ChildCount: 0 })

@@ -4,7 +4,11 @@ namespace Zimbler.Hub;
 public sealed class ShipHUD : UIPanel
 {
     [Callable]
-    public void ButtonEvent_Play() => ShipHubController.Instance.ShipFlow.PlayNextLevel();
+    public void ButtonEvent_Play()
+    {
+        UIManager.Instance.ClearStack();
+        PlanetMenuController.Open(attemptSectorUnlock: true, PlanetMenuController.View.Sector);
+    }
 
     [Callable]
     public void ButtonEvent_Shop() => ShipHubController.Instance.OpenShopPopup();

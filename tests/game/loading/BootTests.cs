@@ -150,7 +150,7 @@ public sealed class BootTests : BootTest
 
         Assert.Equal(before, Census());
         Assert.Equal(SavedSpins, GameProgress.Instance.ReplicatorSpins.Value);
-        Player.Click("Play");
+        Player.GoDown();
         RunUntil(State.LevelGameplay);
     }
 

@@ -34,7 +34,7 @@ public sealed class TroubledBootTests : BootTest
             ExpectError("\"error\":");
         }
 
-        Player.Click("Play");
+        Player.GoDown();
         RunUntil(GameController.State.LevelGameplay);
     }
 
@@ -121,7 +121,7 @@ public sealed class TroubledBootTests : BootTest
         Player.WaitUntil(() => SceneObject.FindFirst<InitialLoadingScreen>() == null);
         if (!firstRun)
         {
-            Player.Click("Play");
+            Player.GoDown();
         }
 
         RunUntil(GameController.State.LevelGameplay);

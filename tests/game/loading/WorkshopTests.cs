@@ -33,7 +33,7 @@ public sealed class WorkshopTests : GameTest
         RunUntilAboard();
 
         Content.Read<Shape>(System.Text.Json.JsonElement.Parse("{}"));
-        Player.Click("Play");
+        Player.GoDown();
         Run(10f, dt: 0.1f);
         Assert.False(GeneratedTrackManager.Instance.LevelLoaded);
         TakeEverything();

@@ -2,7 +2,7 @@ namespace Zimbler.Data;
 
 /// <summary>A planet: a row of sectors that share a look and a kind of bean.</summary>
 [JsonVersion("Planet.v1")]
-public sealed partial class Planet : NavNode<Planet, SolarSystem, Sector>
+public sealed partial class Planet : NavNode<Planet, SolarSystem, Sector>, IValidatable
 {
     [NotNull, StringMinLength(1)] private string? m_PlanetName;
     private InspectorLocalisation m_LocalisedPlanetName;
@@ -28,6 +28,8 @@ public sealed partial class Planet : NavNode<Planet, SolarSystem, Sector>
     public SceneObject? PlanetInstance => m_PlanetPrefab?.Planet;
 
     public SceneObject? PlanetLockedInstance => m_PlanetLockedPrefab?.Planet;
+
+    public bool HasGlobes => m_PlanetPrefab != null && m_PlanetLockedPrefab != null;
 
     public Sector[] Sectors => m_Sectors ?? [];
 
@@ -65,4 +67,23 @@ public sealed partial class Planet : NavNode<Planet, SolarSystem, Sector>
     protected override Sector[]? ChildGroup => m_Sectors;
 
     public override string ToString() => m_PlanetName ?? "(Missing Name)";
+
+    /// <summary>Both globes must have a place for every sector and level. A planet that is not on the map has none.</summary>
+    public void Validate(ValidationResultBuilder result)
+    {
+        foreach (var template in new[] { m_PlanetPrefab, m_PlanetLockedPrefab })
+        {
+            if (result.Valid && template?.Globe is { } globe && MismatchWith(globe) is { } mismatch)
+            {
+                result.LogError(mismatch);
+            }
+        }
+    }
+
+    private string? MismatchWith(PlanetInstance globe) => globe.SectorCount != Length
+        ? $"[Planet] Number of sectors in the planet data {Length}, does not equal the number of sectors in the provided template {globe.SectorCount}."
+        : Sectors.Select((sector, i) => (Levels: sector?.Length ?? 0, Index: i, Counters: globe.Sectors[i].LevelCount))
+            .Where(sector => sector.Levels != sector.Counters)
+            .Select(sector => $"[Planet] Number of levels {sector.Levels} in the sector data {sector.Index}, does not equal the number of counters in the provided template {sector.Counters}.")
+            .FirstOrDefault();
 }

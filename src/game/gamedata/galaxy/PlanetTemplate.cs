@@ -25,6 +25,9 @@ public sealed class PlanetTemplate : IValidatable
         }
     }
 
+    /// <summary>For checks: what is wrong is not logged.</summary>
+    internal PlanetInstance? Globe => ResourcePath is { } path ? Resources.Load<SceneObject>(path)?.GetComponent<PlanetInstance>() : null;
+
     private string InvalidPathMessage => $"[PlanetTemplate] The path {m_AssetPath} is not a valid resources location.";
 
     private string? ResourcePath
@@ -46,6 +49,14 @@ public sealed class PlanetTemplate : IValidatable
         else if (Resources.Load<SceneObject>(path) == null)
         {
             result.LogError($"[PlanetTemplate] The template {path} does not exist in the resources folder.");
+        }
+        else if (Globe is { } globe)
+        {
+            globe.Validate(result);
+        }
+        else
+        {
+            result.LogError($"[PlanetTemplate] The template {path} is no planet.");
         }
     }
 }

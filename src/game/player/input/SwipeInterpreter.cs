@@ -54,6 +54,10 @@ public class SwipeInterpreter : SceneSingleton<SwipeInterpreter>
         m_TapTime = null;
     }
 
+    /// <summary>Whether the press that is now at this position has been a swipe, or will be one when it is next read.</summary>
+    public bool HasSwiped(Vector2 position) =>
+        m_IsDown && (m_Detected || Vector2.Distance(position, TouchStartPosition.AsVector2()) > SwipeMinDistance);
+
     /// <summary>A looser test than the usual one: the way must be twice as long, and a diagonal counts as both its sides.</summary>
     public bool ProcessPointSquare(Vector3 position)
     {

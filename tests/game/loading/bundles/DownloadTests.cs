@@ -61,7 +61,7 @@ public sealed class DownloadTests : GameTest
         Assert.NotEqual(before, spinner.LocalRotation);
         Assert.Equal("50%", Player.Read("Downloading"));
 
-        Player.Click("Play");
+        Player.GoDown();
         Player.WaitUntil(() => Game.state == GameController.State.Intro);
         Player.Wait(1f);
         Picture("in a level");
@@ -78,7 +78,7 @@ public sealed class DownloadTests : GameTest
         Player.Boot();
         Assert.Equal([NimbralManifest.FileName, Level, NextLevel], m_Server.Asked);
 
-        Player.Click("Play");
+        Player.GoDown();
         Player.WaitUntil(() => Game.state == GameController.State.LevelGameplay);
         Player.FramesPerSecond = 60f;
         Player.PlayToFinish();

@@ -53,7 +53,7 @@ public sealed class ShootingTests : CombatTest
     public void Nothing_is_fired_without_a_lock_in_a_pause_or_before_a_level_has_been_finished()
     {
         BootToShip();
-        Player.Click("Play");
+        Player.GoDown();
         RunUntil(() => Hero.GameRunning);
         Enemy(ahead: 70f);
         Run(0.1f);

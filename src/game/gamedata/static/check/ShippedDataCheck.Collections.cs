@@ -32,6 +32,11 @@ public sealed partial class ShippedDataCheck
             Require(level.FindLevel(Galaxy) != null, result, "m_Systems", $"The opening of the game needs {level}.");
         }
 
+        foreach (var planet in galaxy.Systems.OfType<SolarSystem>().SelectMany(system => system).OfType<Planet>())
+        {
+            Require(planet.HasGlobes, result, "m_PlanetPrefab", "A planet on the map needs an open and a locked template.", planet);
+        }
+
         foreach (var system in galaxy.SpecialSystems.OfType<SolarSystem>())
         {
             Require(system.Length >= 2, result, "m_Planets", "The first run of all and the chase of event C01 each need a planet.", system);

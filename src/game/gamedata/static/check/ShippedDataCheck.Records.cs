@@ -109,6 +109,9 @@ public sealed partial class ShippedDataCheck
             case StoryQuestCharacterDialogue dialogue:
                 CheckSpeech(dialogue.TextKey, result);
                 break;
+            case Planet planet:
+                planet.Validate(result);
+                break;
             case LevelDefinition level:
                 CheckLevel(level, result);
                 break;

@@ -1,0 +1,105 @@
+namespace Zimbler.Hub;
+
+// The two ways out of the map, into a level or back aboard, and the two ways in that a level can ask for.
+public sealed partial class PlanetMenuController
+{
+    private const float CoverSeconds = 1f;
+
+    [Authored] private float m_PlayLevelFadeWait;
+
+    private bool m_OpensByItself;
+    private LevelField? m_LevelToReplay;
+
+    public bool IsStartingLevel { get; private set; }
+
+    /// <summary>The last level has asked for the map or a replay: the ship is to keep off, and the map uncovers the screen.</summary>
+    public bool TakesOver => m_OpensByItself || m_LevelToReplay != null;
+
+    /// <summary>Does nothing while another start is under way.</summary>
+    public IEnumerator<Wait> PlayLevel(LevelField? level) => StartLevel(level, go =>
+    {
+        UIManager.Instance.FadeColour = Colour.White;
+        UIManager.Instance.FadeIn(CoverSeconds, () => go());
+    });
+
+    public IEnumerator<Wait> ResetLevel(LevelField? level) => StartLevel(level, go => go());
+
+    public void BackToShip()
+    {
+        End();
+        Hub.ShowShip();
+    }
+
+    public void DirectBackToShip(Action? callback = null) => ChangeView(View.Galaxy, instant: false, BackToShip + callback);
+
+    /// <summary>Takes the input from the ship and puts up the map's panel.</summary>
+    public static void Open(bool attemptSectorUnlock, View view, Action? callback = null)
+    {
+        GameController.Instance.PlayerOnShip = false;
+        Hub.CurrentStatesController = ShipHubController.StatesController.Planet;
+        UIManager.Instance.Push<NavigationHUD>()!.InitialSetup(attemptSectorUnlock, view, callback);
+    }
+
+    private static bool TakeFlag(string name)
+    {
+        bool set = Preferences.GetInt(name) == 1;
+        if (set)
+        {
+            Preferences.SetInt(name, 0);
+        }
+
+        return set;
+    }
+
+    /// <summary>After a kill the wish for a replay is still there, but not its level.</summary>
+    private void ReadWishesOfLastLevel()
+    {
+        m_OpensByItself = TakeFlag("GoPlanet");
+        m_LevelToReplay = TakeFlag("ResetLevel") ? GameController.Instance.CurrentLevelField : null;
+    }
+
+    private IEnumerator<Wait> GrantWishesOfLastLevel()
+    {
+        // Showing the hub clears the panel stack, so it has to come first.
+        yield return Wait.Until(() => InitialLoadingScreen.Instance == null && !UI.Instance.IsLoadingMainMenu);
+        if (m_LevelToReplay != null)
+        {
+            yield return Wait.For(ResetLevel(m_LevelToReplay));
+            yield break;
+        }
+
+        UIManager.Instance.ClearStack();
+        Open(attemptSectorUnlock: true, View.Sector);
+        UIManager.Instance.FadeOut(0f);
+    }
+
+    private IEnumerator<Wait> StartLevel(LevelField? level, Action<Action> cover)
+    {
+        if (level == null || IsStartingLevel)
+        {
+            yield break;
+        }
+
+        IsStartingLevel = true;
+        DisableControls(true);
+        GeneratedTrackManager.Instance.SetLevelScene(level);
+        Panel?.PlayZimblerTeleport();
+        Panel?.PlayStellarOnTeleport();
+        if (m_SelectedLevel != null)
+        {
+            m_SelectedLevel.OnPlayLevel();
+        }
+
+        yield return Wait.Seconds(m_PlayLevelFadeWait);
+        cover(() =>
+        {
+            DisableControls(false);
+            AudioControllerNew.Instance.StopMusic();
+            UI.Instance.PlayGame(day: level.Meta is not { IsNightLevel: true });
+            if (!FirstPlayFunnel.Reach(EarlyAccess.Funnel.Level1Started, "Level 1 Started"))
+            {
+                FirstPlayFunnel.Reach(EarlyAccess.Funnel.Level2Started, "Level 2 Started");
+            }
+        });
+    }
+}

@@ -1,0 +1,195 @@
+using View = Zimbler.Hub.PlanetMenuController.View;
+
+namespace Tests;
+
+public sealed class MapTests : MapTest
+{
+    private static readonly Vector2 s_Sky = new(0.5f, 0.3f);
+
+    [Fact]
+    public void KeysPointAndDragsPull()
+    {
+        BootWithPlayed(5);
+        OpenMap(View.Galaxy);
+        Press(Key.Left);
+        Assert.Equal((0, 0, 0), Place);
+        Press(Key.Up);
+        Swipe(-0.2f);
+        Swipe(-0.2f);
+        Assert.Equal((0, 2, 0), Place);
+        Click(Globe);
+        Assert.Equal(View.Galaxy, Map.CurrentView);
+
+        Press(Key.Down);
+        Swipe(0.2f);
+        Assert.Equal((0, 0, 1), Place);
+        Assert.Equal(70f, Distance, 0.01f);
+
+        Click(Globe);
+        Press(Key.Left);
+        Press(Key.Left);
+        Click(Site);
+        Assert.Equal(((0, 0, 3), View.Planet), (Place, Map.CurrentView));
+        Swipe(-0.2f);
+        Assert.Equal((0, 0, 0), Place);
+        Assert.Equal(0f, Vector3.Distance(Globe.Transform.Position - Vector3.UnitZ * 10f, Site.Transform.Position), 0.01f);
+    }
+
+    [Fact]
+    public void AShortSwipeIsNoClickAndNothingCountsDuringAMoveOrUnderAPopup()
+    {
+        BootWithPlayed(0);
+        OpenMap(View.Galaxy);
+        Player.Drag(Globe, new Vector2(0.04f, 0f));
+        Settle();
+        Assert.Equal(View.Galaxy, Map.CurrentView);
+
+        Player.Click(Globe);
+        Player.Press(Key.Right, Key.Escape);
+        Settle();
+        Click(Site);
+        Player.Click(Site.GetLevel(1)!);
+        Player.WaitFor<TextAlertPopup>();
+        Player.Press(Key.Right);
+        Assert.Equal(((0, 0, 0), View.Sector), (Place, Map.CurrentView));
+    }
+
+    [Fact]
+    public void TheBackKeyLeadsOutAndTheMapOpensAgainAsNearAsItWas()
+    {
+        BootWithPlayed(0);
+        OpenMap(View.Sector);
+        OpenMap(View.Sector);
+        Assert.Equal(26f, Distance, 0.01f);
+        Press(Key.Escape);
+        Press(Key.Escape);
+        Player.Press(Key.Escape);
+        Player.WaitFor<ShipHUD>();
+        Assert.Equal((false, true, true), (Map.IsOpen, ShipHubController.Instance.ShipCamera.IsActiveAndEnabled, Game.PlayerOnShip));
+    }
+
+    [Fact]
+    public void TheNewerOfTwoViewMovesTakesOverAndBothCallBack()
+    {
+        BootWithPlayed(0);
+        OpenMap(View.Galaxy);
+        string calls = "";
+        Map.ChangeView(View.Sector, false, () => calls += "a");
+        Player.Wait(0.2f);
+        Map.ChangeView(View.Planet, false, () => calls += "b");
+        Settle();
+        Assert.Equal(("ab", 46f), (calls, MathF.Round(Distance)));
+    }
+
+    [Fact]
+    public void ASecondClickStartsANightLevelOnceAndByNight()
+    {
+        BootWithPlayed(1);
+        OpenMap(View.Sector);
+        LevelInstance night = Site.GetLevel(1)!;
+        Assert.Equal((false, true), (Site.GetLevel(0)!.IsActiveLevel, night.IsActiveLevel));
+        Click(night);
+        Player.Click(night);
+        Map.StartRoutine(Map.PlayLevel(Galaxy[0][0][0][0]));
+        RunUntil(GameController.State.LevelGameplay);
+        Assert.Equal((Galaxy[0][0][0][1], false), (Game.CurrentLevelField, Track.Day));
+        EarlyAccess steps = GameProgress.EarlyAccess;
+        Assert.Equal((true, false, false), (steps.Level1Started, steps.Level2Started, steps.Level2Selected));
+    }
+
+    [Theory]
+    [InlineData("GoPlanet")]
+    [InlineData("ResetLevel")]
+    public void ALevelCanAskForTheMapOrAReplay(string wish)
+    {
+        BootWithPlayed(0);
+        Player.GoDown();
+        RunUntil(GameController.State.LevelGameplay);
+        Preferences.SetInt(wish, 1);
+        Hero.EndGame(testNextLevel: false, levelFinished: false);
+        RunUntil(GameController.State.MainMenu);
+        if (wish == "GoPlanet")
+        {
+            Player.WaitFor<NavigationHUD>();
+            Settle();
+            Assert.Equal(View.Sector, Map.CurrentView);
+        }
+        else
+        {
+            RunUntil(GameController.State.LevelGameplay);
+        }
+
+        Assert.Equal((0, false), (Preferences.GetInt(wish), UIManager.Instance.IsFading));
+    }
+
+    [Fact]
+    public void AReplayThatOutlivedAKillStartsNothing()
+    {
+        Preferences.SetInt("ResetLevel", 1);
+        BootToShip();
+        Player.Wait(1f);
+        Assert.Equal((0, false, false), (Preferences.GetInt("ResetLevel"), Map.IsStartingLevel, UIManager.Instance.IsFading));
+    }
+
+    [Fact]
+    public void ADueSectorIsRevealedTokenByTokenAndADuePlanetAfterAFlight()
+    {
+        BootWithPlayed(0);
+        OpenMap(View.Sector);
+        MarkPlayed(Galaxy[0][0][0]);
+        Wallet.AddStars(2);
+        bool started = false;
+        Map.CheckAndUnlockSector(() => started = true);
+        Player.WaitUntil(() => started);
+        Assert.Equal(((0, 0, 1), false, false), (Place, Site.GetLevel(0)!.IsActiveLevel, Map.AcceptsInput));
+        Player.Wait(3.5f);
+        Assert.Equal((View.Sector, true, true), (Map.CurrentView, Site.GetLevel(0)!.IsActiveLevel, Map.AcceptsInput));
+
+        MarkPlayed(Galaxy[0][0].Levels.Concat(Galaxy[0][1].Levels));
+        bool done = false;
+        Map.CheckAndUnlockPlanet(() => done = true);
+        Player.WaitUntil(() => done);
+        Assert.All(Galaxy[0], planet => Assert.True(planet.PersistentData.PlanetUnlocked));
+        Click(Globe);
+        Assert.Equal(((0, 2, 0), View.Planet), (Place, Map.CurrentView));
+    }
+
+    [Fact]
+    public void TravelToAnotherSystemLeadsThroughAWarpHoleAndCallsBackOnArrival()
+    {
+        Rewrite("data/galaxy/galaxy.json", """[{ "$include": "data/galaxy/home-system" }""", """, { "$include": "data/galaxy/home-system", "m_SystemName": "Away" }""");
+        BootWithPlayed(0);
+        OpenMap(View.Galaxy, planet: 2);
+        Planet? arrivedAt = null;
+        Map.Transition(1, 0, 0, () => arrivedAt = Globe.Data);
+        Settle();
+        Assert.Same(Galaxy[1][0], arrivedAt);
+        Assert.Equal(70f, Distance, 0.01f);
+        Assert.Single(Sight.Named("Away/Whirl"));
+
+        Press(Key.Left);
+        Assert.Equal(((0, 2, 0), Galaxy[0][2], false), (Place, Globe.Data, UIManager.Instance.IsFading));
+
+        Map.Transition(0, 3, 0, () => Assert.Fail("There is no such planet."));
+        ExpectError("Planet Index 3 is out of range");
+    }
+
+    [Theory]
+    [InlineData("Resources/map/cinderglass.object", "\"holds\": [", """{ "template": "map/parts/three_levels" },""", "Number of sectors in the planet data 4")]
+    [InlineData("map/parts/four_levels.object", "[2.7, 0.7, 0]", """, "active": false""", "Number of levels 4 in the sector data 0")]
+    [InlineData("map/parts/level.object", "\"layer\": \"WorldMap\",", "\"active\": false,", "Sector does not contain any valid counters.")]
+    public void TheDataCheckComparesGlobesWithTheGalaxy(string file, string after, string insert, string problem)
+    {
+        Rewrite(file, after, insert);
+        Assert.Contains(ShippedDataCheck.Run(), line => line.Contains(problem));
+    }
+
+    private void Rewrite(string file, string after, string insert) =>
+        AddFile(file, Files.Read(file)!.Replace(after, after + insert));
+
+    private void Swipe(float by)
+    {
+        Player.Drag(s_Sky, new Vector2(by, 0f));
+        Settle();
+    }
+}

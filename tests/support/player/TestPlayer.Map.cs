@@ -1,0 +1,26 @@
+namespace Tests;
+
+// The road from the ship to a level.
+public sealed partial class TestPlayer
+{
+    public void OpenMap()
+    {
+        Click("Play");
+        WaitUntil(() => PlanetMenuController.Instance.AcceptsInput);
+    }
+
+    /// <summary>Opens the map, and starts the next level of the sector that it shows or, when all are played, the first.</summary>
+    public void GoDown()
+    {
+        // A second click would land on the map, and choose for him.
+        (float? doubleClicks, DoubleClicksAfter) = (DoubleClicksAfter, null);
+        OpenMap();
+        PlanetMenuController map = PlanetMenuController.Instance;
+        Sector sector = map.CurrentSector;
+        int next = sector.FirstOrDefault(level => !level.PersistentData.LevelPlayed)?.Index ?? 0;
+        LevelInstance token = map.GetCurrentPlanetInstance(sector.Planet.Index)!.GetSector(sector.Index)!.GetLevel(next)!;
+        Click(token);
+        DoubleClicksAfter = doubleClicks;
+        Click(token);
+    }
+}
