@@ -15,6 +15,7 @@ public sealed class BootJourneys : BootTest
         Player.GoDown();
         RunUntil(GameController.State.LevelGameplay);
         Hero.LevelSummary();
+        Player.LeaveSummary();
         Player.WaitUntil(() => UIManager.Instance.TopPanel is WipeTransition);
         Player.Wait(0.2f);
         Picture("wipe");

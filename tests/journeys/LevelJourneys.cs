@@ -18,8 +18,8 @@ public sealed class LevelJourneys : GameTest
         Player.PlayToFinish();
         Player.Wait(1f);
         Picture("finish");
-        Player.WaitFor<LevelSummaryPanel>();
-        Player.Wait(1.2f);
+        Player.WaitUntil(() => Player.CanClick("Go On"));
+        Player.Wait(0.4f);
         Picture("summary");
     }
 

@@ -1,6 +1,6 @@
 namespace Zimbler.Lifecycle;
 
-// The road out of a level: summary, exit, main menu.
+// The road out of a level, into the main menu.
 public sealed partial class GameController
 {
     private readonly List<GameExitDelegate> m_GameExitDelegates = [];
@@ -13,20 +13,6 @@ public sealed partial class GameController
     public void RegisterGameExitDelegate(GameExitDelegate listener) => m_GameExitDelegates.Add(listener);
 
     public void DeRegisterGameExistDelegate(GameExitDelegate listener) => m_GameExitDelegates.Remove(listener);
-
-    /// <summary>The hero has reached the beam.</summary>
-    public void StartLevelSummaryUI(bool menuAutomatically)
-    {
-        if (UIManager.Instance == null)
-        {
-            return;
-        }
-
-        UIManager.Instance.ClearStack();
-        UIManager.Instance.Push<LevelSummaryPanel>()!.MenuAutomatically(menuAutomatically || LevelManager.Instance.IsSpecialLevel(CurrentLevelField));
-    }
-
-    public void ShowLevelSummaryPopup() => LevelSummaryManager.Instance.BeginSummary();
 
     /// <summary>The action runs once the main menu has been entered.</summary>
     public void BeginExitGame(Action? onExitGameReady)

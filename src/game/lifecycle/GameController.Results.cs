@@ -1,46 +1,30 @@
-using System.Globalization;
-
 namespace Zimbler.Lifecycle;
 
-// What is left of a run: the saved progress, and its lines in the analytics.
+// What a finished run leaves in the saved progress.
 public sealed partial class GameController
 {
     public LevelField? LastLevelCompleted { get; private set; }
 
-    /// <summary>The hero has landed on the finish.</summary>
+    /// <summary>The hero has landed on the finish. The run is written at once and whole, so that closing the game during the summary loses nothing.</summary>
     public void SaveLevelData()
     {
-        if (CurrentLevelField is not { } level)
+        if (CurrentLevelField is { } level)
         {
-            return;
+            KestraneSaveFile.Instance.ChangeAsOne(() =>
+            {
+                RecordRun(level);
+                KestraneSaveFile.Instance.Save(false);
+            });
         }
+    }
 
-        LevelField.LevelUserData record = level.PersistentData;
-        GameProgress.Instance.HasPlayedFirstLevel = true;
-        record.RawZimbleBeansCollected = ZimbleBeansRaw;
-        record.RawCharactersCollected = CharactersRaw;
-        record.LevelComplete |= SagaEnable;
-        record.LevelPlayed = true;
-        record.DateLastCompleted = Time.LocalNow.Ticks;
-        record.NumberOfTimesCompleted++;
-        record.RawSecretRoutesCollected = SecretRoutesRaw;
-        record.RegisterHighScore(Hero.ScoreManager.LevelScore);
-        CreditOutfit();
-        PayIntoWallet();
-        EventManager.Instance.IncrementEventPoints();
-        QuestManager.Instance.OnLevelComplete();
-        GameProgress.Instance.BeansCollectedSinceShip += ZimbleBeansCollected;
-        GameProgress.Instance.BeanTypeLastCollected = level.Sector.Planet.CurrencyBGuid;
-        if (EventLevel == EventID.None)
+    /// <summary>For developers: marks a level as finished with whatever the tally holds.</summary>
+    public void SaveLevelDataCollectEverything(LevelField? level)
+    {
+        if (level != null)
         {
-            GameProgress.Instance.CurrentPlanet = level.Sector.Planet.Index;
-            GameProgress.Instance.CurrentSector = level.Sector.Index;
+            MarkFinished(level.PersistentData);
         }
-
-        LastLevelCompleted = level;
-
-        // Written now, so that closing the game during the summary does not lose the run.
-        KestraneSaveFile.Instance.Save(false);
     }
 
     /// <summary>Blue coins are kept only by a run that has found all that its mission asks for.</summary>
@@ -48,35 +32,61 @@ public sealed partial class GameController
         PickupModelBlueCoin.MissionOf(Track.CurrentLevelField) is { } mission
         && QuestManager.LevelQuestLog.GetTotalRunProgress(mission) >= mission.GetTotalSubTaskCount;
 
-    public void UpdateCurrencyUI()
+    private void RecordRun(LevelField level)
     {
-        if (ShipHubController.Instance != null)
+        LevelField.LevelUserData record = level.PersistentData;
+        GameProgress progress = GameProgress.Instance;
+        progress.HasPlayedFirstLevel = true;
+        if (!record.LevelComplete)
         {
-            ShipHubController.Instance.UpdateShipHUD();
-        }
-    }
-
-    public void LogRunStatsMetric(bool levelFinished)
-    {
-        if (CurrentLevelField == null)
-        {
-            return;
+            LogFirstCompletionMetrics();
         }
 
-        KestraneMetrics.LogEventWithParameters("LevelExit", new()
+        MarkFinished(record);
+        record.NumberOfTimesCompleted++;
+        record.RegisterHighScore(Hero.ScoreManager.LevelScore);
+        record.OnLevelComplete();
+        CreditOutfit();
+        PayIntoWallet();
+        EventManager.Instance.IncrementEventPoints();
+        progress.BeansCollectedSinceShip += ZimbleBeansCollected;
+        progress.BeanTypeLastCollected = level.Sector.Planet.CurrencyBGuid;
+        QuestManager.Instance.OnLevelComplete();
+        CompleteIfDue(level.Sector);
+        if (EventLevel == EventID.None)
         {
-            ["RunLevel"] = Track.CurrentLevelMeta?.Name ?? "",
-            ["RunCurrencyA"] = Text(CoinsCollected),
-            ["RunCurrencyB"] = Text(ZimbleBeansCollected),
-            ["Score"] = Text(Hero.ScoreManager.LevelScore),
-            ["CoinSequencesCompleted"] = Text(CoinSetsCollected),
-            ["RunEndedEarly"] = levelFinished ? "No" : "Yes",
-            ["RunDeathCount"] = Text(m_DeathsDuringLevel),
-            ["RunAverageFPS"] = Text(m_TimeToCompleteLevel > 0f ? Maths.RoundToInt(m_RunFrameCount / m_TimeToCompleteLevel) : 0),
-        });
+            (progress.CurrentPlanet, progress.CurrentSector) = (level.Sector.Planet.Index, level.Sector.Index);
+        }
+
+        LastLevelCompleted = level;
     }
 
-    private static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
+    private void MarkFinished(LevelField.LevelUserData record)
+    {
+        if (!record.LevelComplete)
+        {
+            record.DateFirstCompleted = Time.UtcNow.Ticks;
+        }
+
+        record.DateLastCompleted = Time.LocalNow.Ticks;
+        record.RawZimbleBeansCollected = ZimbleBeansRaw;
+        record.RawCharactersCollected = CharactersRaw;
+        record.RawSecretRoutesCollected = SecretRoutesRaw;
+
+        // In this order: playing this very level may be what begins the saga.
+        record.LevelPlayed = true;
+        record.LevelComplete |= SagaEnable;
+    }
+
+    private void CompleteIfDue(Sector sector)
+    {
+        Sector.SectorUserData record = sector.PersistentData;
+        if (!record.SectorComplete && sector.AllLevelsComplete && sector.NumSectorMissionsRewardCollected >= sector.NumMissionsToUnlockNext)
+        {
+            LogSectorCompletionMetrics();
+            (record.SectorCompletedTime, record.SectorComplete) = (Time.UtcNow.Ticks, true);
+        }
+    }
 
     private static void CreditOutfit()
     {
@@ -94,21 +104,5 @@ public sealed partial class GameController
         Wallet.Resource2 += Resource2Collected;
         Wallet.Resource3 += Resource3Collected;
         Wallet.EventCCurrency += EventCCurrencyCollected;
-    }
-
-    private void LogRunStart()
-    {
-        if (CurrentLevelField is not { } level)
-        {
-            return;
-        }
-
-        KestraneMetrics.LogEventWithParameters("RunStart", new()
-        {
-            ["CurrentCharacter"] = CharacterManager.Instance.CurrentCharacter.CurrentCostume,
-            ["CurrentCurrencyA"] = Text(Wallet.CurrencyCoins),
-            ["CurrentCurrencyB"] = Text(level.Sector.Planet.PlayersZimbleBeans),
-            ["LevelName"] = Track.CurrentLevelMeta?.Name ?? "",
-        });
     }
 }

@@ -2,8 +2,6 @@ namespace Tests;
 
 public sealed class DoubleRewardTests : WheelTest
 {
-    private readonly CollectableSummaryState m_Summary = new();
-
     [Journey]
     public void TheCoinsOfALevelAreDoubled()
     {
@@ -14,7 +12,7 @@ public sealed class DoubleRewardTests : WheelTest
         Assert.Equal(0f, Time.Scale);
         LeaveAdvertAfter(5f);
         Picture("doubled");
-        Assert.Equal(("80", 80, 1f, false), (Player.Read("Amount"), m_Summary.Coins, Time.Scale, Player.CanClick("Watch")));
+        Assert.Equal(("80", 1f, false), (Player.Read("Amount"), Time.Scale, Player.CanClick("Watch")));
 
         KillAndBoot();
         Assert.Equal(40, Money.Coins);
@@ -63,7 +61,7 @@ public sealed class DoubleRewardTests : WheelTest
             """);
         row.Transform.SetParent(Top!.Transform, keepWorldPose: false);
         DoubleReward offer = row.Transform.Find("Double Reward")!.GetComponent<DoubleReward>()!;
-        offer.Initialize(coins, m_Summary);
+        offer.Initialize(coins, summary: null);
         Player.Wait(1.5f);
         return offer;
     }

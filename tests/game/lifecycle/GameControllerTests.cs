@@ -80,7 +80,7 @@ public sealed class GameControllerTests : GameTest
         StartLevel();
 
         LevelField.LevelUserData record = Game.CurrentLevelField!.PersistentData;
-        Assert.Equal((true, false, 1234, 1), (record.LevelPlayed, record.LevelComplete, record.HighScore, record.NumberOfTimesCompleted));
+        Assert.Equal((true, true, 1234, 1), (record.LevelPlayed, record.LevelComplete, record.HighScore, record.NumberOfTimesCompleted));
         Assert.True(GameProgress.Instance.HasPlayedFirstLevel);
         Assert.Equal(1234, Hero.ScoreManager.LevelHighScore);
     }
@@ -135,6 +135,7 @@ public sealed class GameControllerTests : GameTest
         AddFile("scenes/Game_Ship.scene", null);
 
         Hero.LevelSummary();
+        Player.LeaveSummary();
         RunUntil(() => UIManager.Instance.TopPanel is ConnectionPopup);
 
         ExpectError("Game_Ship");

@@ -113,21 +113,6 @@ public sealed class LevelInterfaceTests : HeroTest
         Assert.Equal(0f, HintAlpha);
     }
 
-    [Fact]
-    public void TheSummaryShowsTheScoreLongEnoughAndCheersOnlyForANewBest()
-    {
-        Play(s_Checkpoint, new Row("Finish"));
-
-        foreach (bool isNewBest in (bool[])[true, false])
-        {
-            RunUntil(() => UIManager.Instance.TopPanel is LevelSummaryPanel);
-            Run(2.8f);
-            Assert.Equal(["Level complete!", "Score", "500", .. isNewBest ? (string[])["New best!"] : []], Texts());
-            RunUntil(GameController.State.Intro);
-            Assert.DoesNotContain("Level complete!", Texts());
-        }
-    }
-
     private static (float Place, string Sprite) OnlyMarker(Slider line)
     {
         Transform markers = line.Transform.Find("Rail/Checkpoints")!;

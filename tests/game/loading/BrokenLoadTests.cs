@@ -53,6 +53,7 @@ public sealed class BrokenLoadTests : GameTest
         GameController old = Game;
         string ship = Hide("scenes/Game_Ship.scene");
         Hero.LevelSummary();
+        Player.LeaveSummary();
         ConnectionPopup popup = RunUntilAsked();
         ExpectError("The ship could not be loaded");
         AddFile("scenes/Game_Ship.scene", ship);

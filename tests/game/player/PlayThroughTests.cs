@@ -43,6 +43,7 @@ public sealed class PlayThroughTests : GameTest
     public void ALevelCanBeFinishedWithoutAFallAtEverySpeed(string level, int framesPerSecond, bool hitches)
     {
         var dice = new Random(1);
+        Player.FramesPerSecond = 10f;
         Boot(level);
         for (float speed = 15f; speed <= 40f; speed += 1f)
         {
@@ -52,6 +53,8 @@ public sealed class PlayThroughTests : GameTest
                 Hero.GameMinVelocity = speed / Hero.ScoreManager.SpeedScalar;
                 PlayFrame(hitches && dice.Next(20) == 0 ? dice.NextSingle() * 0.2f : 1f / framesPerSecond);
             }
+
+            Player.LeaveSummary();
         }
     }
 
@@ -118,7 +121,8 @@ public sealed class PlayThroughTests : GameTest
         Boot();
         RunUntil(State.Intro);
         UI.Instance.OnFinishedLevel += () => finishedLevels++;
-        PlayUntil(() => Game.state == State.MainMenu);
+        PlayUntil(() => Game.state == State.Outro);
+        Player.LeaveSummary();
         RunUntil(State.Intro);
 
         State[] round = [State.LevelGameplay, State.Outro, State.ExitGame, State.MainMenu, State.Intro];
@@ -131,9 +135,13 @@ public sealed class PlayThroughTests : GameTest
         InputFeed.PointerMoved(0, Vector2.Zero);
         RunUntil(() => Hero.PlayerState == eState.Damaged);
         Assert.Equal(ePlayerDeaths.Fall, Hero.DeathType);
+        InputFeed.PointerUp(0, Vector2.Zero);
+        Player.ComeBack();
         RunUntil(() => Hero.GameRunning);
         Assert.Equal(checkpoint, Hero.CurrentLanePosition.Z, tolerance: 0.5f);
-        PlayUntil(() => Game.state == State.Intro);
+        PlayUntil(() => Game.state == State.Outro);
+        Player.LeaveSummary();
+        RunUntil(State.Intro);
 
         Assert.Equal(round, States);
         Assert.Equal(2, finishedLevels);

@@ -22,10 +22,12 @@ public sealed class LevelSoundTests : GameTest
         PlayUntil(() => Hero.PlayerState == eState.Damaged, steering: false);
         PlayUntil(() => Game.state == State.Outro);
         Assert.DoesNotContain(Audio.Voices.ToArray(), voice => voice.Clip.Name == "level");
+        PlayUntil(() => Player.CanClick("Go On") || Game.state != State.Outro);
+        Player.Press(Key.Escape);
         PlayUntil(() => Game.state == State.MainMenu);
 
         string[] heard = [.. m_Started.Select(sound => sound.Clip).Distinct()];
-        string[] story = ["transporter", "level", "land", "checkpoint", "tumble", "revive", "celebration", "floating", "count", "enter", "new_best", "leave"];
+        string[] story = ["transporter", "level", "land", "checkpoint", "tumble", "revive", "celebration", "floating", "enter", "tick", "new_best", "leave"];
         Assert.Equal(story, heard.Intersect(story));
         Assert.Empty(((string[])[ambience, "jump", "trampoline", "flip", "finish", "multiplier", "bell"]).Except(heard));
         Assert.All(m_Started, sound => Assert.Equal(sound.Clip is "level" or "floating" ? "music" : "effects", sound.Group));
@@ -40,7 +42,7 @@ public sealed class LevelSoundTests : GameTest
         m_Tape.Follow();
         double start = Audio.Now;
         Hero.CharacterActionCallback += action => landings.AddRange(action == eAction.Land ? [Audio.Now - start] : []);
-        PlayUntil(() => Game.state == State.MainMenu);
+        PlayUntil(() => Player.CanClick("Go On"));
         float[] heard = Hearing.Left(m_Tape.Frames);
 
         double music = landings.Skip(5).Average(time => heard.Between(time - 0.2, time).Loudness());

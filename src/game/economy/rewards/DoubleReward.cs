@@ -14,7 +14,7 @@ public sealed class DoubleReward : Component
     private CollectableSummaryState? m_CurrencySummaryState;
 
     /// <summary>The offer stays hidden until its delay is over.</summary>
-    public void Initialize(int coins, CollectableSummaryState summary)
+    public void Initialize(int coins, CollectableSummaryState? summary)
     {
         (m_CurrencyCostToDouble, m_CurrencySummaryState, m_AdInfo) = (coins, summary, null);
         SceneObject.SetActive(false);
@@ -57,6 +57,6 @@ public sealed class DoubleReward : Component
 
         m_CurrencyText?.SetNumber(m_CurrencyCostToDouble + extra);
         m_TextAnimator?.SetTrigger("Pulse");
-        m_CurrencySummaryState?.SetupCoins(m_CurrencyCostToDouble + extra);
+        m_CurrencySummaryState?.SetupCoins(m_CurrencyCostToDouble + extra, firstSetUp: false);
     }
 }

@@ -53,4 +53,15 @@ public abstract class LevelSummaryState
         OnSummaryStateEnd?.Invoke();
         m_LevelSummaryUIPanel.Exit();
     }
+
+    /// <summary>The routine of a step that lasts so many seconds of game time. With none it ends at once.</summary>
+    protected IEnumerator<Wait> EndAfter(float seconds)
+    {
+        if (seconds > 0f)
+        {
+            yield return Wait.Seconds(seconds);
+        }
+
+        EndState();
+    }
 }

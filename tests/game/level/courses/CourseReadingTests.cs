@@ -19,7 +19,7 @@ public sealed class CourseReadingTests : CourseTest
             """);
 
         Assert.Equal(["Level Data", "Decorations", "Collectables", "Enemies"], level.Select(root => root.Name));
-        Assert.True(level[0].GetComponent<LevelRoot>()!.MenuAutomatically);
+        Assert.False(level[0].GetComponent<LevelRoot>()!.MenuAutomatically);
         Assert.Equal([new(0, 0, 0), new(0, 2, 18), new(0, 2, 36), new(0, 2, 54), new Vector3(0, 1.5f, 72)], All<ManualRow>(level).Select(row => row.Transform.Position));
         Assert.Equal(
             [

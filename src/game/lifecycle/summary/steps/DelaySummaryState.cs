@@ -3,9 +3,5 @@ namespace Zimbler.Lifecycle;
 /// <summary>A second in which to look at its page.</summary>
 public sealed class DelaySummaryState : LevelSummaryState
 {
-    public override IEnumerator<Wait> StateUpdate()
-    {
-        yield return Wait.Seconds(1f);
-        EndState();
-    }
+    public override IEnumerator<Wait> StateUpdate() => EndAfter(1f);
 }
