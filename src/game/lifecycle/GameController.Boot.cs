@@ -150,7 +150,12 @@ public sealed partial class GameController
 
     private void OnBackButton()
     {
-        if (UIManager.Instance != null && UIManager.Instance.TopPanel is { } panel)
+        if (LevelHUD is { } hud && UIManager.Instance.FrontPanel == hud)
+        {
+            // A hint that lies over the run must not keep the player from pausing it.
+            hud.OnBack();
+        }
+        else if (UIManager.Instance != null && UIManager.Instance.TopPanel is { } panel)
         {
             panel.UnknownReceiver<IBackButtonHandler>(handler => handler.OnBack());
         }

@@ -12,12 +12,19 @@ public sealed partial class GameController
     public void StartLevelHUD()
     {
         m_LevelHUD = UIManager.Instance.Push<LevelHUD>();
+        LevelHUD?.SetupMultiplierMeter(Hero.ScoreManager.SpeedMeterData);
         HudSetScore(m_DefaultHudValues.Score);
         HudSetCoin(m_DefaultHudValues.Coins);
         HudSetSecrets();
         HudSetCreatures(m_DefaultHudValues.Creatures);
         HudSetSpeed(m_DefaultHudValues.Combo);
         HudSetMultiplier(m_DefaultHudValues.Multiplier);
+        HudSetMaxMultiplierShown(m_DefaultHudValues.MaxMultiplierLevelShown);
+
+        // After a death the strip shows again what the checkpoint has kept.
+        LevelHUD?.ShowEventCurrency(EventCCurrencyCollected);
+        LevelHUD?.ShowZimbleBeans(ZimbleBeansCollected);
+        LevelHUD?.ShowCharacters(CharactersCollected);
     }
 
     public void HudSetScore(int score)
@@ -68,6 +75,15 @@ public sealed partial class GameController
     public void HUDShowQuestToast() => LevelHUD?.ShowQuestToast();
 
     public void HideLevelHUDCollectables() => LevelHUD?.HideCollectables();
+
+    /// <summary>Also reaches a HUD that waits in its pool.</summary>
+    private void ResetBankedStrip()
+    {
+        if (m_LevelHUD != null)
+        {
+            m_LevelHUD.ResetBankedCollectables();
+        }
+    }
 
     public record struct DefaultHudValues(
         int Score, int Combo, int Coins, int Creatures, ScoreComboBar.eState ComboBarState, int Multiplier, int MaxMultiplierLevelShown)

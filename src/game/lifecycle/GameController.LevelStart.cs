@@ -83,11 +83,19 @@ public sealed partial class GameController
         SetState(State.LevelGameplay);
     }
 
-    private void EnterCalibration()
+    private void EnterCalibration(State entered)
     {
         CameraController.Instance.MainCamera.Enabled = true;
         ControlAlignmentManager.Instance.IsStartOfLevel = true;
-        ControlAlignmentManager.Instance.Begin();
+        if (entered == State.CalibrationNoLives)
+        {
+            ControlAlignmentManager.Instance.BeginNoLives();
+        }
+        else
+        {
+            ControlAlignmentManager.Instance.Begin();
+        }
+
         UIManager.Instance.Push<TeleportDownHUD>();
     }
 

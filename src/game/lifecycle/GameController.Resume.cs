@@ -41,7 +41,7 @@ public sealed partial class GameController
         FadeToRebuild(() =>
         {
             Array.ForEach(s_LostByRestart, kind => Store(kind).Reset());
-            LevelHUD?.ResetBankedCollectables();
+            ResetBankedStrip();
             ResumeGame_FadeCallback(UIManager.Instance.FadeColour);
             MusicBehaviour.Instance.PauseMusic(false);
 

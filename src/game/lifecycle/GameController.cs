@@ -164,6 +164,7 @@ public sealed partial class GameController : SceneSingleton<GameController>
         if (ending == State.Intro && m_IsRunActive)
         {
             Hero.StartRunning();
+            ResetBankedStrip();
         }
 
         OnDidExitState?.Invoke(ending, next);
@@ -179,7 +180,7 @@ public sealed partial class GameController : SceneSingleton<GameController>
         switch (next)
         {
             case State.MainMenu: EnterMainMenu(); break;
-            case State.Calibration or State.CalibrationNoLives: EnterCalibration(); break;
+            case State.Calibration or State.CalibrationNoLives: EnterCalibration(next); break;
             case State.Intro: EnterIntro(); break;
             case State.LevelGameplay: EnterGameplay(); break;
             case State.Death or State.Result: QzPickupManager.Current?.ClearPickups(); break;

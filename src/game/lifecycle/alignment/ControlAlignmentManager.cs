@@ -1,11 +1,18 @@
 namespace Zimbler.Lifecycle;
 
 /// <summary>The hero in the teleport beam, seen by a camera of its own: on his way down while a level loads, and up behind its summary.</summary>
-public sealed class ControlAlignmentManager : SceneSingleton<ControlAlignmentManager>
+public sealed partial class ControlAlignmentManager : SceneSingleton<ControlAlignmentManager>
 {
+    private const float DropSeconds = 1f;
+    private const float CoverSeconds = 0.05f;
+
+    [Authored] private Animator m_Animator = null!;
     [Authored] private SceneObject m_AlignmentCameraObject = null!;
-    [Authored] private AudioSource m_SequenceStartSource = null!;
-    [Authored] private AudioSource m_SequenceEndSource = null!;
+    [Authored] private Transform m_TeleportationIntroBackground = null!;
+    [Authored] private Transform m_TeleportationOutroBackground = null!;
+    [Authored] private Transform m_NoLivesBackground = null!;
+    [Authored] private float m_CalibrationSeconds;
+    [Authored] private float m_SummarySeconds;
     [Authored] private StandardShaderSettings? m_ShaderSettings;
 
     private AlignmentPlayer m_Player = null!;
@@ -15,55 +22,62 @@ public sealed class ControlAlignmentManager : SceneSingleton<ControlAlignmentMan
 
     public bool DayLevel { get; set; }
 
-    public Camera? AlignmentCamera => m_AlignmentCameraObject.GetComponent<Camera>();
+    public Camera AlignmentCamera => m_AlignmentCameraObject.GetComponent<Camera>()!;
 
     private static LevelSummaryManager Summary => LevelSummaryManager.Instance;
 
     public void Begin()
     {
-        if (m_ShaderSettings != null)
-        {
-            StandardShaderController.Instance.Settings = m_ShaderSettings;
-        }
-
         PlayerController.Instance.StopPlayerInput = !IsStartOfLevel;
-        SetOutline(true);
-        SceneObject.SetActive(true);
-        m_AlignmentCameraObject.SetActive(true);
         if (IsStartOfLevel)
         {
+            Open(m_TeleportationIntroBackground, m_MusicDescend);
             GameController.Instance.LoadLevel(DayLevel);
             InitializePlayer();
             StartRoutine(Descend());
         }
         else
         {
-            StopListening();
+            Open(m_TeleportationOutroBackground, m_MusicAscend);
             Summary.OnLevelSummaryStart += InitializePlayer;
             Summary.OnLevelSummaryAllStatesFinished += AscendPlayer;
             Summary.OnLevelSummaryEnd += EndLevel;
         }
+    }
 
-        GameController.Instance.ResetArbiscopeFPS();
+    /// <summary>The level loads, but the hero does not drop.</summary>
+    public void BeginNoLives()
+    {
+        Open(m_NoLivesBackground, m_MusicNoLives);
+        m_AudioMixer.FindSnapshot(m_NoLivesSnapshot)?.TransitionTo(0f);
+        GameController.Instance.LoadLevel(DayLevel);
+        InitializePlayer();
     }
 
     public void InitializePlayer()
     {
         Summary.OnLevelSummaryStart -= InitializePlayer;
         m_Player.Initialize(this);
-        m_SequenceStartSource.Play();
+        if (m_TeleportationOutroBackground.SceneObject.ActiveSelf)
+        {
+            Play(m_SequenceStartSource, m_AscendStartSound);
+            StartRoutine(Align(m_SummarySeconds));
+        }
     }
 
     public void AscendPlayer()
     {
         Summary.OnLevelSummaryAllStatesFinished -= AscendPlayer;
         m_Player.Ascend();
-        m_SequenceEndSource.Play();
+        Play(m_SequenceEndSource, m_SequenceEndAscend);
     }
 
     public void StartLevel()
     {
         CancelOpenLevel();
+
+        // Better now, behind the cover, than in the first jump.
+        GC.Collect();
         GameController.Instance.StartIntro();
     }
 
@@ -75,11 +89,9 @@ public sealed class ControlAlignmentManager : SceneSingleton<ControlAlignmentMan
 
     public void CancelOpenLevel()
     {
-        StopListening();
         m_Player.End();
         SetOutline(false);
-        m_AlignmentCameraObject.SetActive(false);
-        SceneObject.SetActive(false);
+        Close();
     }
 
     protected override void OnCreate()
@@ -98,19 +110,68 @@ public sealed class ControlAlignmentManager : SceneSingleton<ControlAlignmentMan
         }
     }
 
-    private IEnumerator<Wait> Descend()
+    private void Open(Transform background, AudioClip? music)
     {
-        yield return Wait.Until(() => GeneratedTrackManager.Instance.LevelLoaded);
-        m_Player.Descend();
-        m_SequenceEndSource.Play();
-        yield return Wait.Seconds(1f);
-        UIManager.Instance.FadeIn(0.05f, StartLevel);
+        // Whatever an earlier sequence still runs or waits for ends here.
+        Close();
+        if (m_ShaderSettings != null)
+        {
+            StandardShaderController.Instance.Settings = m_ShaderSettings;
+        }
+
+        foreach (Transform each in (Transform[])[m_TeleportationIntroBackground, m_TeleportationOutroBackground, m_NoLivesBackground])
+        {
+            each.SceneObject.SetActive(each == background);
+        }
+
+        PrepareSound(music);
+        SetOutline(true);
+        SceneObject.SetActive(true);
+        m_AlignmentCameraObject.SetActive(true);
+        m_Animator.SetBool("Ascending", background == m_TeleportationOutroBackground);
+        GameController.Instance.ResetArbiscopeFPS();
     }
 
-    private void StopListening()
+    private void Close()
     {
         Summary.OnLevelSummaryStart -= InitializePlayer;
         Summary.OnLevelSummaryAllStatesFinished -= AscendPlayer;
         Summary.OnLevelSummaryEnd -= EndLevel;
+        m_AlignmentCameraObject.SetActive(false);
+        SceneObject.SetActive(false);
+    }
+
+    private IEnumerator<Wait> Descend()
+    {
+        do
+        {
+            MixAlignment();
+            yield return Wait.NextFrame;
+        }
+        while (!GeneratedTrackManager.Instance.LevelLoaded);
+
+        AlignmentPopup? hint = GameProgress.Instance.HasPlayedFirstLevel ? null : UIManager.Instance.Push<AlignmentPopup>();
+        Play(m_SequenceStartSource, m_DescendStartSound);
+        yield return StartRoutine(Align(m_CalibrationSeconds));
+        m_Player.Descend();
+        if (hint != null)
+        {
+            hint.PopSelf();
+        }
+
+        Play(m_SequenceEndSource, m_SequenceEndDescend);
+        yield return Wait.Seconds(DropSeconds);
+        UIManager.Instance.FadeIn(CoverSeconds, StartLevel);
+    }
+
+    private IEnumerator<Wait> Align(float seconds)
+    {
+        for (float timer = seconds; timer > 0f; timer -= Time.DeltaTime)
+        {
+            MixAlignment();
+            yield return Wait.NextFrame;
+        }
+
+        CalmSound();
     }
 }

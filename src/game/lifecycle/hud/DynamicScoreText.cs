@@ -11,7 +11,7 @@ public sealed class DynamicScoreText : Component, SceneObjectPool<DynamicScoreTe
 
     public void OnInstantiate(SceneObjectPool<DynamicScoreText> pool) => m_Pool = pool;
 
-    public void SetText(int points, float timeToLive, int tier)
+    public void SetText(int points, float timeToLive, int tier, bool isEventText)
     {
         ScoreText chosen = m_TieredTexts[Maths.Clamp(tier, 0, m_TieredTexts.Length - 1)];
         foreach (ScoreText look in m_TieredTexts)
@@ -19,6 +19,7 @@ public sealed class DynamicScoreText : Component, SceneObjectPool<DynamicScoreTe
             look.SceneObject.SetActive(look == chosen);
         }
 
+        chosen.IsEventPointType = isEventText;
         chosen.SetPoints(points);
         m_TimeToLive = timeToLive;
     }

@@ -9,10 +9,14 @@ public sealed class DynamicUIText : SceneObjectPool<DynamicScoreText>
 
     public void Setup(Camera camera) => m_UICamera = m_UICamera != null ? m_UICamera : camera;
 
-    public void CreateViewportSpaceScoreText(float x, float y, int score, int tier)
+    public void CreateViewportSpaceScoreText(float x, float y, int score, int tier) => CreateTextViewportSpace(x, y, score, tier, isEventText: false);
+
+    public void CreateViewportSpaceEventPointText(float x, float y, int points, int tier) => CreateTextViewportSpace(x, y, points, tier, isEventText: true);
+
+    private void CreateTextViewportSpace(float x, float y, int points, int tier, bool isEventText)
     {
         DynamicScoreText text = Pop();
-        text.SetText(score, TimeToShow, tier);
+        text.SetText(points, TimeToShow, tier, isEventText);
         text.Transform.Position = m_UICamera!.ViewportToWorld(new Vector3(x, y, Canvas.Depth));
     }
 }

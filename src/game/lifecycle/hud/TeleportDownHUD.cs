@@ -1,14 +1,27 @@
 namespace Zimbler.Lifecycle;
 
-/// <summary>Shows how far the level has loaded while the hero comes down the beam.</summary>
+/// <summary>While the hero comes down the beam: how far the level has loaded, its mission, and a last chance to switch boosts on.</summary>
 public sealed class TeleportDownHUD : UIPanel
 {
     private static readonly int[] s_Jobs = [LevelJobIDs.DownloadLevel, LevelJobIDs.LoadLevel];
 
+    [Authored] private SceneObject m_BoostHUD = null!;
+    [Authored] private BoostSelectUI[] m_BoostSelectors = [];
+    [Authored] private SceneObject m_Mission = null!;
+    [Authored] private Label _missionDescriptionText = null!;
     [Authored] private Slider _SliderBarDonwload = null!;
     [Authored] private Label _PorcetDonwloadText = null!;
 
-    public override void OnShow() => OnFrame();
+    public void ShouldShow() => m_BoostHUD.SetActive(m_BoostSelectors.Any(selector => selector.Boost?.BoostQuantity > 0));
+
+    public override void OnShow()
+    {
+        ShouldShow();
+        Quest? mission = QuestManager.Instance.GetCurrentQuestForLevel(GeneratedTrackManager.Instance.CurrentLevelField, ignoreAvailability: false);
+        m_Mission.SetActive(mission != null);
+        _missionDescriptionText.Text = mission?.TranslatedSimpleDescriptionWithTagsAndRestrictions(Colour.White) ?? "";
+        OnFrame();
+    }
 
     protected override void OnFrame()
     {

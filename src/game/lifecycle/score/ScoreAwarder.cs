@@ -68,10 +68,21 @@ public sealed class ScoreAwarder : Component
 
     private static void ShowPoints(Vector3 position, int points, int tier)
     {
-        if (UIGameElements.DynamicScoreText is { } texts && MainCamera.Instance != null)
+        if (UIGameElements.DynamicScoreText is not { } texts || MainCamera.Instance == null)
         {
-            Vector3 inView = MainCamera.Instance.DefaultCamera.WorldToViewport(position);
-            texts.CreateViewportSpaceScoreText(inView.X, MathF.Min(inView.Y, HighestPoints), points, tier);
+            return;
+        }
+
+        Vector3 inView = MainCamera.Instance.DefaultCamera.WorldToViewport(position);
+        float y = MathF.Min(inView.Y, HighestPoints);
+        bool mayCountForEvent = tier >= 1 && GameController.Instance.EventLevel is EventID.None or EventID.A01;
+        if (!mayCountForEvent || EventManager.GetEvent<A01Event>() is not { EventInProgress: true } hits)
+        {
+            texts.CreateViewportSpaceScoreText(inView.X, y, points, tier);
+        }
+        else if (hits.GetMultiplier(tier, true) is not 0 and int eventPoints)
+        {
+            texts.CreateViewportSpaceEventPointText(inView.X, y, eventPoints, tier);
         }
     }
 }

@@ -34,11 +34,12 @@ public sealed partial class PlayerController
 
     public string AnimationName(string name) => $"{AnimationPrefix}_{name}";
 
-    /// <summary>Fires a trigger of the model's animator, telling it first how fast the hero runs.</summary>
+    /// <summary>Fires a trigger of the model's animator, telling it first where the hero is and how fast he runs.</summary>
     public void PlayAnimationInstant(string name, float speed = 1f, bool useIn = false, bool legacy = false)
     {
         if (!legacy && m_CharacterAnimator != null)
         {
+            m_CharacterAnimator.SetBool("InBeam", AnimationPrefix == eAnimationPrefix.ControlAlignment);
             m_CharacterAnimator.SetFloat(ANIMATOR_VELOCITY_FLOAT, CurrentVelocityOffset);
             m_CharacterAnimator.SetTrigger(name);
         }

@@ -99,7 +99,7 @@ public sealed partial class PlayerController
 
     public float ForceUpdateSideMotion(float fromX, float toX) => UpdateSideMotion(fromX, toX);
 
-    private static void SetSwipes(bool active)
+    public static void SetSwipes(bool active)
     {
         if (SwipeInterpreter.Instance != null)
         {

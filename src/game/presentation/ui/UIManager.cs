@@ -11,6 +11,9 @@ public sealed partial class UIManager : NimbralEngine.SceneSingleton<UIManager>
 
     public UIPanel? TopPanel => m_Stack.Count > 0 ? m_Stack[^1] : null;
 
+    /// <summary>The topmost panel that is not an <see cref="Overlay"/>.</summary>
+    public UIPanel? FrontPanel => m_Stack.FindLast(static panel => panel != null && panel.GetComponent<Overlay>() == null);
+
     public int StackSize => m_Stack.Count;
 
     /// <summary>Puts a panel of exactly this class on top. It can be set up at once and shows at the end of the frame.</summary>

@@ -1,0 +1,7 @@
+namespace Zimbler.Lifecycle;
+
+/// <summary>Keeps its object where the hero runs, upright.</summary>
+public sealed class TrackPlayer : HeroWatcher
+{
+    protected override void Watch(PlayerController hero) => Transform.SetPositionAndRotation(hero.CurrentPlayerPosition, Quaternion.Identity);
+}
