@@ -4,7 +4,7 @@ using Zimbler;
 
 namespace Benchmarks;
 
-/// <summary>One frame of the whole game without drawing, while the hero is steered over 100 rows. The aim is under 0.3 ms.</summary>
+/// <summary>One frame of the whole game with a full HUD, without drawing, while the hero is steered over 100 rows. The aim is under 0.3 ms.</summary>
 [MemoryDiagnoser]
 [WarmupCount(8)]
 [IterationCount(10)]
@@ -35,6 +35,10 @@ public class LevelFrameBenchmarks
         {
             Step();
         }
+
+        // More beans than the HUD's strip has room for, and the speed column lit.
+        GameController.Instance.LevelHUD!.ShowZimbleBeans(100);
+        GameController.Instance.HudSetSpeed(7);
     }
 
     [IterationCleanup]

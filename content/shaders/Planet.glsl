@@ -1,6 +1,8 @@
-// A far planet painted on a quad. Its object's position is only a direction: it never comes nearer.
+// A far planet painted on a quad. Its object's position is only a direction: it never comes nearer, unless it is _InPlace.
 #vertex
 #include "Attributes"
+
+uniform float _InPlace;
 
 out vec2 point;
 out vec3 sight;
@@ -8,7 +10,7 @@ out vec3 sight;
 void main()
 {
     point = inPosition.xy * 4.0;
-    sight = facingCamera();
+    sight = facingCamera() - _CameraPosition * _InPlace;
     gl_Position = _ViewProjection * vec4(_CameraPosition + sight, 1.0);
 }
 

@@ -12,5 +12,5 @@ void main()
 {
     // A trace of noise keeps the long gradient from showing bands.
     float noise = (fract(dot(gl_FragCoord.xy, vec2(0.7549, 0.5698))) - 0.5) / 255.0;
-    pixel = vec4(skyColour(normalize(sight).y) * _Shade.rgb + noise, 1.0);
+    pixel = vec4(skyColour(normalize(sight).y) * _Shade.rgb + noise, _Shade.a);
 }

@@ -21,7 +21,9 @@ public sealed partial class GameController
     {
         Track.StartGeneratedTrack(day, AfterLevelLoaded);
         DestroyInitialLoadingScreen();
-        UIManager.Instance.FadeOut(1f);
+
+        // The descent is short: the player may steer while it still fades in.
+        UIManager.Instance.FadeOut(1f, false, null);
     }
 
     /// <summary>The descent has ended.</summary>

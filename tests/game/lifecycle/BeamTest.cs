@@ -7,17 +7,17 @@ public abstract class BeamTest : GameTest
 
     protected static float HeroX => Hero.ModelPosition.Position.X;
 
-    /// <summary>Chooses the first level of a planet, with a short track in its place.</summary>
-    protected void Choose(int planet = 0)
+    /// <summary>Chooses the first level, with a short track in its place.</summary>
+    protected void Choose(bool firstTime = false)
     {
-        string scene = $"solarsystem01-world{planet + 1}-level0";
-        AddFile($"levels/{scene}.course", "* run\nStartLine\nWide\nFinish\n");
-        Track.SetLevelScene(LevelManager.Instance[0][planet][0][0]);
+        GameProgress.Instance.HasPlayedFirstLevel = !firstTime;
+        AddFile($"levels/{FirstLevelScene}.course", "* run\nStartLine\nWide\nFinish\n");
+        Track.SetLevelScene(LevelManager.Instance[0][0][0][0]);
     }
 
-    protected void Descend(int planet = 0)
+    protected void Descend(bool firstTime = false)
     {
-        Choose(planet);
+        Choose(firstTime);
         UI.Instance.PlayGame(day: true);
         Player.WaitUntil(() => Track.LevelLoaded);
     }

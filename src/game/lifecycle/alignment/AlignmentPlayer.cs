@@ -78,7 +78,8 @@ public sealed class AlignmentPlayer : Component
 
         m_PlayerLookAtYOffset = manager.IsStartOfLevel ? m_PlayerLookAtYOffsetIntro : m_PlayerLookAtYOffsetOutro;
         m_ControlScheme = Hero.ControlScheme;
-        m_Position = GameProgress.Instance.HasPlayedFirstLevel ? 0f : m_PlayerStartPosition.X * (Chance.Value < 0.5f ? -1f : 1f);
+        bool offCentre = manager.IsStartOfLevel && !GameProgress.Instance.HasPlayedFirstLevel;
+        m_Position = offCentre ? m_PlayerStartPosition.X * (Chance.Value < 0.5f ? -1f : 1f) : 0f;
         TakeHero(manager, eState.Falling, manager.IsStartOfLevel ? "Intro" : "Outro");
         Invoke(nameof(StartLookingAtBeam), m_IntroAnimTime);
     }
@@ -144,7 +145,14 @@ public sealed class AlignmentPlayer : Component
 
         if (State != eState.NoLives)
         {
-            Steer(m_AlignmentManager.AlignmentCamera);
+            // On the way up a click skips a page of the summary, and must not pull him behind it.
+            if (!Hero.StopPlayerInput)
+            {
+                Steer(m_AlignmentManager.AlignmentCamera);
+            }
+
+            Face();
+            Pose(m_PlayerCentrePosition.Y);
             if (State == eState.Falling ? ShouldEnterBeam : ShouldExitBeam)
             {
                 SetState(State == eState.Falling ? eState.Aligning : eState.Falling);
@@ -185,25 +193,29 @@ public sealed class AlignmentPlayer : Component
 
     private void Steer(Camera camera)
     {
-        if (m_ControlScheme is TiltControlScheme)
+        if (m_ControlScheme is not TiltControlScheme && InputManager.touchCount > 0)
         {
-            Hero.ControlsAccelerometer();
-        }
-        else if (InputManager.touchCount > 0)
-        {
+            // The scheme is not asked as well: it would hold him back from where the pointer is.
             float depth = camera.WorldToViewport(Hero.ModelPosition.Position).Z;
             float pointer = camera.ScreenToWorld(new Vector3(InputManager.GetTouch(0)!.position, depth)).X;
             m_Position = Maths.Lerp(m_Position, pointer * m_TouchScalar, m_CurrentSensibility * Time.DeltaTime);
         }
-
-        m_Position = Maths.Clamp(m_ControlScheme.Update(m_Position, invert: false), -m_PlayerXLimit, m_PlayerXLimit);
-        if (m_ShouldLookAtBeam)
+        else
         {
-            Quaternion look = Rotations.LookRotation(new Vector3(-m_Position * m_MoveScalar, m_PlayerLookAtYOffset, LookAtZ), Vector3.UnitY);
-            Hero.ModelRotation.Rotation = Rotations.Slerp(Hero.ModelRotation.Rotation, look, m_LerpSpeed * Time.DeltaTime);
+            Hero.ControlsAccelerometer();
+            m_Position = m_ControlScheme.Update(m_Position, invert: false);
         }
 
-        Pose(m_PlayerCentrePosition.Y);
+        m_Position = Maths.Clamp(m_Position, -m_PlayerXLimit, m_PlayerXLimit);
+    }
+
+    private void Face()
+    {
+        if (m_ShouldLookAtBeam)
+        {
+            Quaternion look = Rotations.Look(new Vector3(-m_Position * m_MoveScalar, m_PlayerLookAtYOffset, LookAtZ));
+            Hero.ModelRotation.Rotation = Rotations.Slerp(Hero.ModelRotation.Rotation, look, m_LerpSpeed * Time.DeltaTime);
+        }
     }
 
     private void Pose(float height) => SetPosition(Transform.Position + new Vector3(m_Position * m_MoveScalar, height, m_PlayerStartPosition.Z));

@@ -48,6 +48,7 @@ public sealed partial class ControlAlignmentManager : SceneSingleton<ControlAlig
     /// <summary>The level loads, but the hero does not drop.</summary>
     public void BeginNoLives()
     {
+        PlayerController.Instance.StopPlayerInput = false;
         Open(m_NoLivesBackground, m_MusicNoLives);
         m_AudioMixer.FindSnapshot(m_NoLivesSnapshot)?.TransitionTo(0f);
         GameController.Instance.LoadLevel(DayLevel);
@@ -152,7 +153,7 @@ public sealed partial class ControlAlignmentManager : SceneSingleton<ControlAlig
 
         AlignmentPopup? hint = GameProgress.Instance.HasPlayedFirstLevel ? null : UIManager.Instance.Push<AlignmentPopup>();
         Play(m_SequenceStartSource, m_DescendStartSound);
-        yield return StartRoutine(Align(m_CalibrationSeconds));
+        yield return Wait.For(Align(m_CalibrationSeconds));
         m_Player.Descend();
         if (hint != null)
         {

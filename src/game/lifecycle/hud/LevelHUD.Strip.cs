@@ -29,7 +29,7 @@ public sealed partial class LevelHUD
     {
         if (Game.EventLevel == EventID.C01)
         {
-            ShowCollectables(collected, EventManager.GetEvent<C01Event>()?.LevelHUDTemplate);
+            ShowCollectables(collected, (EventManager.Find(EventID.C01) as C01Event)?.LevelHUDTemplate);
         }
     }
 

@@ -55,15 +55,9 @@ public sealed partial class LevelHUD : UIPanel, IBackButtonHandler
     public void ShowQuestToast() => m_EventCollectToast.Initialise(QuestManager.Instance.RandomToastData, QuestManager.Instance.ToastIcon);
 
     [Callable]
-    public void OnClickPauseGame()
-    {
-        if (!PausePopup.IsDisplayed)
-        {
-            OnBack();
-        }
-    }
+    public void OnClickPauseGame() => PausePopup.Open();
 
-    public void OnBack() => PausePopup.Show();
+    public void OnBack() => PausePopup.Open();
 
     // The badge needs no switching off: its animator forgets everything while the panel lies in its pool.
     public override void OnPushedToStack()

@@ -75,8 +75,7 @@ public sealed class ScoreAwarder : Component
 
         Vector3 inView = MainCamera.Instance.DefaultCamera.WorldToViewport(position);
         float y = MathF.Min(inView.Y, HighestPoints);
-        bool mayCountForEvent = tier >= 1 && GameController.Instance.EventLevel is EventID.None or EventID.A01;
-        if (!mayCountForEvent || EventManager.GetEvent<A01Event>() is not { EventInProgress: true } hits)
+        if (tier < 1 || EventManager.Counting<A01Event>(EventID.A01) is not { } hits)
         {
             texts.CreateViewportSpaceScoreText(inView.X, y, points, tier);
         }
