@@ -9,13 +9,9 @@ public sealed class BeamJourneys : BeamTest
         Descend(firstTime: true);
         Player.Wait(1.1f);
         Picture("off centre");
-        PointAt(1f);
-        Player.Wait(0.5f);
+        PointAt(MathF.Sign(HeroX));
         Picture("on the edge");
-        InputFeed.PointerUp(0, Vector2.Zero);
-        Player.Wait(0.05f);
-        PointAt(0f);
-        Player.Wait(1f);
+        PointAt(0f, seconds: 1f);
         Picture("aligned");
         Player.WaitUntil(() => Puppet.State == AlignmentPlayer.eState.Descending);
         Player.Wait(0.55f);

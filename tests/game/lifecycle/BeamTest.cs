@@ -22,10 +22,13 @@ public abstract class BeamTest : GameTest
         Player.WaitUntil(() => Track.LevelLoaded);
     }
 
-    /// <summary>Holds the pointer down so far from the beam's middle, at the hero's depth.</summary>
-    protected static void PointAt(float x)
+    /// <summary>Holds the pointer down for a while, so far from the beam's middle at the hero's depth.</summary>
+    protected void PointAt(float x, float seconds = 0.4f)
     {
         Vector2 pixel = ControlAlignmentManager.Instance.AlignmentCamera.WorldToScreen(Hero.ModelPosition.Position.WithX(x)).AsVector2();
         InputFeed.PointerDown(0, pixel);
+        Run(seconds);
+        InputFeed.PointerUp(0, pixel);
+        Step(2);
     }
 }

@@ -47,9 +47,7 @@ public sealed class BeamTests : BeamTest
         (AlignmentPlayer.eState, bool) Steered(float x)
         {
             PointAt(x);
-            Run(0.4f);
-            InputFeed.PointerUp(0, Vector2.Zero);
-            Step();
+            Assert.Equal(x, HeroX, 0.03f);
             return (Puppet.State, Crackles);
         }
     }
@@ -90,7 +88,6 @@ public sealed class BeamTests : BeamTest
         Player.WaitFor<LevelSummaryPanel>();
 
         PointAt(-1.4f);
-        Run(0.5f);
 
         Assert.Equal((Aligning, 0f), (Puppet.State, HeroX));
     }
