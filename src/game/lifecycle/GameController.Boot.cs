@@ -150,10 +150,10 @@ public sealed partial class GameController
 
     private void OnBackButton()
     {
-        if (LevelHUD is { } hud && UIManager.Instance.FrontPanel == hud)
+        if (HudIsInFront)
         {
             // A hint that lies over the run must not keep the player from pausing it.
-            hud.OnBack();
+            LevelHUD!.OnBack();
         }
         else if (UIManager.Instance != null && UIManager.Instance.TopPanel is { } panel)
         {

@@ -47,7 +47,7 @@ public sealed partial class GameController
         LogSessionEnd(AddPlayTime());
 
         // A window runs on without the focus, and the hero would fall.
-        if (LevelHUD is { } hud && UIManager.Instance.TopPanel == hud)
+        if (HudIsInFront)
         {
             PausePopup.Open();
         }

@@ -9,6 +9,9 @@ public sealed partial class GameController
     /// <summary>Nothing once it has left the stack, although its pooled instance lives on.</summary>
     public LevelHUD? LevelHUD => m_LevelHUD != null && m_LevelHUD.OnStack ? m_LevelHUD : null;
 
+    /// <summary>Nothing but hints lies over it.</summary>
+    private bool HudIsInFront => LevelHUD is { } hud && UIManager.Instance.FrontPanel == hud;
+
     public void StartLevelHUD()
     {
         m_LevelHUD = UIManager.Instance.Push<LevelHUD>();

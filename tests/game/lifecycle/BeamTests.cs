@@ -77,8 +77,31 @@ public sealed class BeamTests : BeamTest
         Step(2);
 
         Quest mission = QuestManager.Instance.GetCurrentQuestForLevel(Track.CurrentLevelField, ignoreAvailability: false)!;
-        Assert.Equal(mission.TranslatedSimpleDescriptionWithTagsAndRestrictions(Colour.White), UIManager.Instance.TopPanel!.Transform.Find("Body/Mission/Text")!.GetComponent<Label>()!.Text);
-        Assert.Null(UIManager.Instance.TopPanel.GetComponentInChildren<BoostSelectUI>());
+        Assert.Equal(mission.TranslatedSimpleDescriptionWithTagsAndRestrictions(Colour.White), Player.Read("Mission/Description"));
+        Assert.Null(UIManager.Instance.TopPanel!.GetComponentInChildren<BoostSelectUI>());
+    }
+
+    [Fact]
+    public void TheDescentIsHeardWithoutClippingAndItsMusicOpensUpInside()
+    {
+        Descend(firstTime: true);
+        Run(1f);
+        var tape = new SoundTape();
+        Stepped += tape.Follow;
+
+        float outside = Loudest(() => Run(0.5f));
+        PointAt(0f);
+        float inside = Loudest(() => Run(0.5f));
+        Assert.InRange(outside, 0.005f, inside / 2f);
+        Assert.InRange(Loudest(() => PointAt(1f)), 0.05f, 0.99f);
+        Assert.InRange(Loudest(() => RunUntil(GameController.State.Intro)), 0.1f, 0.99f);
+
+        float Loudest(Action during)
+        {
+            int from = tape.Frames.Length;
+            during();
+            return Hearing.Left(tape.Frames[from..]).Peak();
+        }
     }
 
     [Fact]

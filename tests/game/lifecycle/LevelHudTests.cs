@@ -140,6 +140,30 @@ public sealed class LevelHudTests : HudTest
         Assert.True(Hero.ScoreManager.LevelScore > 100);
     }
 
+    [Theory]
+    [InlineData("button")]
+    [InlineData("escape")]
+    [InlineData("focus")]
+    public void TheRunCanBePausedWhileATipLiesOverTheHud(string how)
+    {
+        PlayRescueLevel();
+        UIManager.Instance.Push<TipPopup>()!.Setup("Tip");
+        Run(0.3f);
+
+        switch (how)
+        {
+            case "button": Player.Click("Pause"); break;
+            case "escape": Player.Press(Key.Escape); break;
+            default: InputFeed.LoseFocus(); break;
+        }
+
+        Run(0.5f);
+        Assert.IsType<PausePopup>(UIManager.Instance.TopPanel);
+        Player.Press(Key.Escape);
+        Run(0.5f);
+        Assert.Equal((false, 1f), (PausePopup.IsDisplayed, Time.Scale));
+    }
+
     [Fact]
     public void NeitherASteadyFrameNorACoinAllocates()
     {

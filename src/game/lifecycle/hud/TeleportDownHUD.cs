@@ -7,8 +7,7 @@ public sealed class TeleportDownHUD : UIPanel
 
     [Authored] private SceneObject m_BoostHUD = null!;
     [Authored] private BoostSelectUI[] m_BoostSelectors = [];
-    [Authored] private SceneObject m_Mission = null!;
-    [Authored] private Label _missionDescriptionText = null!;
+    [Authored] private MissionBox m_Mission = null!;
     [Authored] private Slider _SliderBarDonwload = null!;
     [Authored] private Label _PorcetDonwloadText = null!;
 
@@ -17,9 +16,7 @@ public sealed class TeleportDownHUD : UIPanel
     public override void OnShow()
     {
         ShouldShow();
-        Quest? mission = QuestManager.Instance.GetCurrentQuestForLevel(GeneratedTrackManager.Instance.CurrentLevelField, ignoreAvailability: false);
-        m_Mission.SetActive(mission != null);
-        _missionDescriptionText.Text = mission?.TranslatedSimpleDescriptionWithTagsAndRestrictions(Colour.White) ?? "";
+        m_Mission.Describe();
         OnFrame();
     }
 
