@@ -13,6 +13,7 @@ public abstract class BeamTest : GameTest
         GameProgress.Instance.HasPlayedFirstLevel = !firstTime;
         AddFile($"levels/{FirstLevelScene}.course", "* run\nStartLine\nWide\nFinish\n");
         Track.SetLevelScene(LevelManager.Instance[0][0][0][0]);
+        AudioControllerNew.Instance.StopMusic();
     }
 
     protected void Descend(bool firstTime = false)

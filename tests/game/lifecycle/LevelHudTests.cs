@@ -154,7 +154,7 @@ public sealed class LevelHudTests : HudTest
         {
             case "button": Player.Click("Pause"); break;
             case "escape": Player.Press(Key.Escape); break;
-            default: InputFeed.LoseFocus(); break;
+            default: World.SetFocus(false); break;
         }
 
         Run(0.5f);
