@@ -3,7 +3,6 @@
 
 #fragment
 uniform float _Horizon = -0.3;
-uniform float _Cells = 38;
 
 // A narrow view needs more, and so smaller, stars.
 uniform float _Cells = 38;

@@ -176,7 +176,7 @@ public sealed class MapTests : MapTest
 
     [Theory]
     [InlineData("Resources/map/cinderglass.object", "\"holds\": [", """{ "template": "map/parts/three_levels" },""", "Number of sectors in the planet data 4")]
-    [InlineData("map/parts/four_levels.object", "[2.7, 0.7, 0]", """, "active": false""", "Number of levels 4 in the sector data 0")]
+    [InlineData("map/parts/four_levels.object", "[2.7, 0.7, 0.18]", """, "active": false""", "Number of levels 4 in the sector data 0")]
     [InlineData("map/parts/level.object", "\"layer\": \"WorldMap\",", "\"active\": false,", "Sector does not contain any valid counters.")]
     public void TheDataCheckComparesGlobesWithTheGalaxy(string file, string after, string insert, string problem)
     {
