@@ -10,4 +10,11 @@ public static class Transform_DestroyChildren
             child.SceneObject.Destroy();
         }
     }
+
+    /// <summary>Puts a copy of the template in place of all children; without a template, nothing.</summary>
+    public static SceneObject? HoldOnly(this Transform parent, SceneObject? template)
+    {
+        parent.DestroyChildren();
+        return template != null ? template.Copy(parent) : null;
+    }
 }

@@ -21,6 +21,10 @@ public abstract partial class EventBase
 
     public bool PrizesAvailable => !EventShouldBeComplete;
 
+    /// <summary>How far the current tier is filled, for a label.</summary>
+    public string ScoreText =>
+        EventShouldBeComplete ? Texts.Of(LocalisationEnum.QuestComplete) : $"{Math.Min(CurrentTierPointsCollected, CurrentPointsNeeded)}/{CurrentPointsNeeded}";
+
     /// <summary>The tier whose prize was paid last.</summary>
     protected virtual int ClaimedTier => CurrentRewardTier - 1;
 
@@ -31,6 +35,8 @@ public abstract partial class EventBase
     public int TierPointsNeeded(int tier) => Tier(tier)?.PointsNeeded ?? 0;
 
     public SceneObject? GetRewardTierTemplate(int tier) => Tier(tier)?.PrizeTemplate;
+
+    public StoreItem? FirstPrizeOf(int tier) => Tier(tier)?.Items.FirstOrDefault();
 
     public bool RewardUnlocked(int tier)
     {
