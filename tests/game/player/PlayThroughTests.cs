@@ -67,6 +67,9 @@ public sealed class PlayThroughTests : GameTest
         Transform Eye() => CameraController.Instance.MainCameraTransform;
         Boot(level);
         RunUntil(State.Intro);
+
+        // A tutorial slows the whole game down at once, and is meant to.
+        Game.CurrentLevelField!.PersistentData.LevelPlayed = true;
         Run(0.2f, dt);
         (Vector3 place, Quaternion view, Vector3? speed) = (Eye().Position, Eye().Rotation, null);
         (float Jolt, Vector3 At) worst = default;
@@ -76,7 +79,9 @@ public sealed class PlayThroughTests : GameTest
         {
             PlayFrame(dt);
             Vector3 speedNow = (Eye().Position - place) / dt;
-            float jolt = Vector3.Distance(speedNow, speed ?? speedNow);
+
+            // The same bend taken faster pulls harder, by the square of the speed.
+            float jolt = Vector3.Distance(speedNow, speed ?? speedNow) / MathF.Pow(Hero.ScoreManager.SpeedScalar, 2f);
             worst = jolt > worst.Jolt ? (jolt, Hero.CurrentPlayerPosition) : worst;
             fastestTurn = MathF.Max(fastestTurn, Rotations.Angle(view, Eye().Rotation) / dt);
             (place, view, speed) = (Eye().Position, Eye().Rotation, speedNow);

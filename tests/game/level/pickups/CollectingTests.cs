@@ -49,15 +49,18 @@ public sealed class CollectingTests : GameTest
         Assert.Equal((12, 0b1001), (Wallet.CurrencyCoins, Saved.RawZimbleBeansCollected));
     }
 
-    [Fact]
-    public void ARunThatIsLeftBeforeItsFinishCountsNothing()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ARunThatIsLeftOrKilledBeforeItsFinishCountsNothing(bool killed)
     {
         Start(WithCheckpoint);
         Player.PlayToRow(6);
-        Player.Quit();
+        (killed ? () => Player.Kill() : (Action)Player.Quit)();
         Player.StartLevel(FirstLevelScene);
 
-        Assert.Equal((0, 0, 0L), (Wallet.CurrencyCoins, Wallet.Resource1, Saved.RawZimbleBeansCollected));
+        Assert.Equal((0, 0, 0L, 0L), (Wallet.CurrencyCoins, Wallet.Resource1, Saved.RawZimbleBeansCollected, Saved.RawSecretRoutesCollected));
+        Assert.All(QuestManager.Instance.GetAllQuestsForSector(Game.CurrentLevelField!.Sector), mission => Assert.Equal(0f, mission.FractionComplete));
     }
 
     [Fact]
@@ -174,20 +177,22 @@ public sealed class CollectingTests : GameTest
         Assert.Equal(0b100, Saved.RawCharactersCollected);
     }
 
-    [Fact]
-    public void CollectingCoinsAllocatesNothing()
+    [Theory]
+    [InlineData("Wide coins:6\n", 25)]
+    [InlineData("Wide set:1\n", 36)]
+    public void CollectingCoinsAllocatesNothing(string row, int from)
     {
         // The first hops make the voices that so many sounds at once need.
-        Start(string.Concat(Enumerable.Repeat("Wide coins:6\n", 6)));
-        RunUntil(() => Game.CoinsCollected == 25);
+        Start(string.Concat(Enumerable.Repeat(row, 6)));
+        RunUntil(() => Game.CoinsCollected == from);
 
         long before = GC.GetAllocatedBytesForCurrentThread();
-        while (Game.CoinsCollected < 29 && Hero.GameRunning)
+        while (Game.CoinsCollected < from + 4 && Hero.GameRunning)
         {
             Step();
         }
 
-        Assert.Equal((before, 29), (GC.GetAllocatedBytesForCurrentThread(), Game.CoinsCollected));
+        Assert.Equal((before, from + 4), (GC.GetAllocatedBytesForCurrentThread(), Game.CoinsCollected));
     }
 
     private static T[] All<T>()

@@ -91,6 +91,10 @@ public sealed class PickupModelCoin : GroupablePickup
     {
         m_SoundManager = QzPickupManager.Current?.GetComponent<CoinSoundManager>();
         EffectPool.Prepare(m_CoinCatch);
+
+        // A clip is bound when it is first asked for, which allocates: better now than in the middle of a set.
+        _ = m_SequenceCoin.GetComponent<ClipPlayer>()?.MainState;
+        _ = m_EventSequenceCoin.GetComponent<ClipPlayer>()?.MainState;
     }
 
     protected override void OnEnable()

@@ -1,0 +1,113 @@
+namespace Tests;
+
+/// <summary>The Low Meadows: the four levels that everybody plays first.</summary>
+public sealed class FirstSectorTests : GameTest
+{
+    /// <summary>The rule of thumb is 100,000; a passing moment may be a tenth above it.</summary>
+    private const int MostTriangles = 110_000;
+
+    /// <summary>For each level, the rows at which something new is in view.</summary>
+    private static readonly float[][] s_Sights =
+    [
+        [1.3f, 6.5f, 18.6f, 26, 33.4f, 44.5f, 46.6f, 64.5f],
+        [1.3f, 9.5f, 23.3f, 32.5f, 36, 50, 61.6f],
+        [1.3f, 6.6f, 11.3f, 16.3f, 28.7f, 32.2f, 38.5f, 45.4f, 58.2f],
+        [1.3f, 4.6f, 13.5f, 17.6f, 25.2f, 35.2f, 38.3f, 49.5f, 57.5f, 61.5f, 63.2f, 65.3f],
+    ];
+
+    private static string Level(int number) => $"solarsystem01-world1-level{number}";
+
+    [Fact]
+    public void OnePassBringsEverythingHomeAndMeetsAllFourMissions()
+    {
+        for (int number = 0; number < 4; number++)
+        {
+            Player.StartLevel(Level(number));
+            Player.PlayToFinish();
+
+            LevelField level = Game.CurrentLevelField!;
+            Assert.Equal((number, level.ZimbleBeansInLevel, level.SecretRoutesInLevel), (number, Game.ZimbleBeansCollected, Game.SecretRoutesCollected));
+            Assert.True(Game is { CoinsCollected: >= 90, CoinSetsCollected: >= 4 }, $"Level {number} gave {Game.CoinsCollected} coins and {Game.CoinSetsCollected} sets.");
+
+            // Three missions are on offer at a time: the fourth needs the place of one that he has collected.
+            QuestManager.Instance.GetCurrentQuestsForSector(level.Sector).FindAll(mission => mission.IsComplete).ForEach(mission => QuestSaveFile.Instance.CollectQuest(mission));
+            Player.Quit();
+        }
+
+        Player.Boot();
+        Assert.All(QuestManager.Instance.GetAllQuestsForSector(LevelManager.Instance[0][0][0]), mission => Assert.True(mission.IsComplete, mission.ToString()));
+    }
+
+    [Fact]
+    public void WithoutAShotTheCaughtBeanStaysOutOfReach()
+    {
+        Player.StartLevel(Level(3));
+        Player.Gunner.Shoots = false;
+        Player.PlayUntil(() => Hero.CheckpointActive);
+
+        Assert.Equal(0b011, Game.ZimbleBeansRaw);
+    }
+
+    [Theory]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void WhoComesBackFindsNoBeansAndTakesThePlainWays(int number)
+    {
+        Player.StartLevel(Level(number));
+        Player.PlayToFinish();
+        Player.Quit();
+
+        Player.StartLevel(Level(number));
+        Player.Collects = false;
+        Player.PlayToFinish();
+        Assert.Equal((0, 0), (Game.ZimbleBeansCollected, Game.SecretRoutesCollected));
+    }
+
+    [Fact]
+    public void WithoutAShotTheHedgeStaysShut()
+    {
+        Player.StartLevel(Level(3));
+        Player.PlayToRow(32);
+        Player.Gunner.Shoots = false;
+        Player.Dodges = false;
+        Player.PlayUntil(() => Hero.PlayerState == PlayerController.eState.Damaged || Track.RowCurrentIndex > 40);
+
+        Assert.Equal((PlayerController.eState.Damaged, 39), (Hero.PlayerState, Track.RowCurrentIndex));
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void NoViewHasMoreTrianglesThanSoftwareDrawingBears(int number)
+    {
+        var list = new DrawList();
+        Player.StartLevel(Level(number));
+        for (; Hero.GameRunning; Player.Play(0.5f))
+        {
+            list.Gather(CameraController.Instance.MainCameraTransform.GetComponent<Camera>()!);
+            int triangles = list.Batches.ToArray().Sum(batch => batch.Mesh.Triangles.Length / 3 * batch.InstanceCount);
+            Assert.True(triangles is > 10_000 and < MostTriangles, $"{triangles} triangles are in view at row {Track.RowCurrentIndex}.");
+        }
+    }
+
+    [Journey(EnglishOnly = true)]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void Sights(int number)
+    {
+        Player.StartLevel(Level(number));
+        foreach (float row in s_Sights[number])
+        {
+            Player.PlayUntil(() => Hero.CurrentPlayerPosition.Z >= row * RowData.Depth);
+            Picture($"row {(int)row}");
+        }
+
+        Player.PlayToFinish();
+        Player.Wait(1f);
+        Picture("finish");
+    }
+}
