@@ -5,6 +5,37 @@ namespace Tests;
 public sealed class MapJourneys : MapTest
 {
     [Journey(EnglishOnly = true)]
+    public void TheLoop()
+    {
+        Player.FramesPerSecond = 30f;
+        BootToShip();
+        Player.OpenMap();
+        Press(Key.Escape);
+        Press(Key.Escape);
+        Picture("galaxy");
+        Click(Globe);
+        Click(Site);
+        Click(Site.GetLevel(0)!);
+        Picture("chosen");
+        Player.Click(Site.GetLevel(0)!);
+        Finish();
+        Player.LeaveSummary("Play Again");
+        Finish();
+        Assert.Same(Galaxy[0][0][0][0], Game.CurrentLevelField);
+        Player.LeaveSummary();
+
+        Player.OpenMap();
+        Picture("one level on");
+        Assert.True(Site.GetLevel(1)!.IsActiveLevel);
+
+        void Finish()
+        {
+            RunUntil(() => Game.state == GameController.State.LevelGameplay, dt: 0.1f);
+            Player.PlayToFinish();
+        }
+    }
+
+    [Journey(EnglishOnly = true)]
     [InlineData(0)]
     [InlineData(1)]
     [InlineData(2)]
@@ -52,10 +83,13 @@ public sealed class MapJourneys : MapTest
             Settle();
         }
 
-        OpenMap(View.Sector, 0, 1);
-        Picture("locked sector");
         MarkPlayed(Galaxy[0][0][0]);
-        Wallet.AddStars(2);
+        Wallet.AddStars(1);
+        OpenMap(View.Sector);
+        Press(Key.Right);
+        Picture("locked sector");
+        Assert.Equal("1/2", Site.GetComponentInChildren<SectorCounter>()!.Transform.Find("Stars")!.GetComponentInChildren<Label>()!.Text);
+        Wallet.AddStars(1);
         Map.CheckAndUnlockSector(null);
         Player.Wait(1.25f);
         Picture("padlock");

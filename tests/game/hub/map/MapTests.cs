@@ -154,7 +154,7 @@ public sealed class MapTests : MapTest
         Assert.Equal(((0, 2, 0), View.Planet), (Place, Map.CurrentView));
     }
 
-    [Fact]
+    [Journey(Once = true)]
     public void TravelToAnotherSystemLeadsThroughAWarpHoleAndCallsBackOnArrival()
     {
         Rewrite("data/galaxy/galaxy.json", """[{ "$include": "data/galaxy/home-system" }""", """, { "$include": "data/galaxy/home-system", "m_SystemName": "Away" }""");
@@ -162,6 +162,8 @@ public sealed class MapTests : MapTest
         OpenMap(View.Galaxy, planet: 2);
         Planet? arrivedAt = null;
         Map.Transition(1, 0, 0, () => arrivedAt = Globe.Data);
+        Player.Wait(0.55f);
+        Picture("warp hole");
         Settle();
         Assert.Same(Galaxy[1][0], arrivedAt);
         Assert.Equal(70f, Distance, 0.01f);
@@ -172,6 +174,67 @@ public sealed class MapTests : MapTest
 
         Map.Transition(0, 3, 0, () => Assert.Fail("There is no such planet."));
         ExpectError("Planet Index 3 is out of range");
+    }
+
+    [Fact]
+    public void TheShipShowsAPlanetThatHasComeDue()
+    {
+        BootWithPlayed(12);
+        MarkPlayed(Galaxy[0][0].Levels);
+        Array.ForEach(Galaxy[0][0].Sectors, sector => sector.PersistentData.RewardGivenOut = true);
+        ShipHubController.Instance.RedoLevelCheckFlow();
+        RunUntil(() => Galaxy[0][1].PersistentData.PlanetUnlocked && Map.AcceptsInput, seconds: 120f, dt: 0.1f);
+        Assert.Equal(((0, 1, 0), true), (Place, Globe.WasBuiltUnlocked));
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void RandomInputNeverLeavesTheMapStuck(int seed)
+    {
+        var dice = new Random(seed);
+        Key[] keys = [Key.Left, Key.Right, Key.Up, Key.Down, Key.Escape];
+        Player.FramesPerSecond = 20f;
+        BootWithPlayed(17);
+        OpenMap(View.Planet);
+        for (int i = 0; i < 250 && !Map.IsStartingLevel; i++)
+        {
+            if (!Map.IsOpen)
+            {
+                Assert.True(ShipHubController.Instance.IsOnScreen);
+                OpenMap(View.Sector);
+            }
+
+            var point = new Vector2(0.3f + 0.4f * dice.NextSingle(), 0.3f + 0.4f * dice.NextSingle());
+            Action act = dice.Next(3) switch
+            {
+                0 => () => Player.Press(keys[dice.Next(keys.Length)]),
+                1 => () => Player.Drag(point, new Vector2(dice.NextSingle(), dice.NextSingle()) * 0.4f - new Vector2(0.2f), 0.1f),
+                _ => () => Player.ClickAt(point.X, point.Y),
+            };
+            act();
+            if (i % 10 == 0 && Map.IsOpen && UIManager.Instance.TopPanel is NavigationHUD)
+            {
+                Player.WaitUntil(() => Map.AcceptsInput || Map.IsStartingLevel);
+                Assert.Equal(Map.CurrentView switch { View.Galaxy => 70f, View.Planet => 46f, _ => 26f }, Distance, 0.01f);
+                Assert.False(ShipHubController.Instance.IsOnScreen);
+            }
+        }
+    }
+
+    [Fact]
+    public void TheMapHasMusicOfItsOwnAndFallsSilentAboard()
+    {
+        BootWithPlayed(0);
+        OpenMap(View.Galaxy);
+        Player.Wait(2f);
+        Assert.Equal(["galaxy", "wind"], Loops());
+        Player.Press(Key.Escape);
+        Player.Wait(2f);
+        Assert.Empty(Loops());
+
+        static string[] Loops() =>
+            [.. Audio.Voices.ToArray().Where(voice => voice.Loops && voice.Gain > 0f && voice.Clip.Path.StartsWith("map/")).Select(voice => voice.Clip.Name).Order()];
     }
 
     [Theory]
