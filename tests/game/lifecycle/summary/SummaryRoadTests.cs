@@ -5,24 +5,33 @@ namespace Tests;
 public sealed class SummaryRoadTests : SummaryTest
 {
     [Theory]
-    [InlineData("Go On", 0)]
-    [InlineData("Play Again", 1)]
-    public void EachButtonLeadsOutTwiceAndOnlyTheFirstChoiceCounts(string button, int resets)
+    [InlineData("Go On", State.MainMenu)]
+    [InlineData("Play Again", State.LevelGameplay)]
+    public void EachButtonLeadsOutTwiceAndOnlyTheFirstChoiceCounts(string button, State end)
     {
-        Start(Bare);
+        Lay(Bare);
+        Player.FramesPerSecond = 30f;
+        Player.Boot();
         for (int run = 1; run <= 2; run++)
         {
+            if (Game.state == State.MainMenu)
+            {
+                Track.SetLevelScene(FirstSector[0]);
+                UI.Instance.PlayGame(day: true);
+            }
+
             int endings = 0;
             LevelSummaryManager.Instance.OnLevelSummaryEnd += () => endings++;
             PlayToSummary();
             Player.Click(button);
             Game.LevelSummaryScreen!.OnClickReset();
             Player.Press(Key.Escape);
-            Player.WaitUntil(() => Game.state == State.MainMenu);
-            Assert.Equal(resets, Preferences.GetInt("ResetLevel"));
+            Player.WaitUntil(() => Game.state == State.MainMenu && !UI.Instance.IsLoadingMainMenu);
+            Player.Wait(1f);
+            Player.WaitUntil(() => Game.state == end && !UIManager.Instance.IsFading);
 
-            Player.WaitUntil(() => Game.state == State.LevelGameplay);
-            Assert.Equal((1, run, 1, 1f, false), (endings, Record.NumberOfTimesCompleted, (int)Wallet.Stars, Time.Scale, UIManager.Instance.IsFading));
+            Assert.Equal((1, run, 1, 1f, 0), (endings, Record.NumberOfTimesCompleted, (int)Wallet.Stars, Time.Scale, Preferences.GetInt("ResetLevel")));
+            Assert.True(SceneObject.Find("[Loading Camera]") == null, "A blank screen covers the game.");
         }
     }
 
