@@ -5,9 +5,12 @@ public sealed class RunPopupJourneys : RunTest
     [Journey]
     public void PauseAndDeath()
     {
+        AddFile(
+            "levels/solarsystem01-world1-level1.course",
+            "* run\nStartLine\nWide coins bean:0\nCheckpoint\nWide coins\nWide\nWide\nWide\nCheckpoint\nWide bean:1 secret:0\nWide\nFinish");
         Board();
         StartRun(Level(1));
-        Player.PlayUntil(() => Hero.CheckpointActive);
+        Player.PlayToRow(3);
         Pause();
         Picture("paused");
         Player.Click("Continue");
@@ -27,6 +30,7 @@ public sealed class RunPopupJourneys : RunTest
         Picture("restart screen");
         Player.Click("Continue");
         AssertComesToRun();
+        Assert.Equal(1, UIManager.Instance.StackSize);
 
         Time.Scale = 0f;
         Player.Open<LostRewardsPopup>();

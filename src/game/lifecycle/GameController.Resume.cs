@@ -80,6 +80,9 @@ public sealed partial class GameController
         {
             UIManager.Instance.Pop();
         }
+
+        // The hero brings a new one. Only a death has taken the old one away.
+        LevelHUD?.PopSelf();
     }
 
     [Callable]

@@ -138,6 +138,31 @@ public sealed class PauseAndDeathTests : RunTest
     }
 
     [Fact]
+    public void ThePauseIsHeardComingAndGoing()
+    {
+        Board();
+        StartRun();
+        Content.Load<AudioMixer>("sound/mixer/mixer")!.SetParameter("Ex_Music", AudioMixer.Silence);
+        Time.Scale = 0.001f;
+        Player.Wait(3f);
+        var tape = new SoundTape();
+        tape.Follow();
+        Stepped += tape.Follow;
+
+        Player.Wait(0.5f);
+        for (int press = 0; press < 2; press++)
+        {
+            Player.Press(Key.Escape);
+            Player.Wait(2f - 2f / Player.FramesPerSecond);
+        }
+
+        float[] heard = Hearing.Left(tape.Frames);
+        float before = heard.Between(0, 0.5).Peak();
+        Assert.InRange(heard.Between(0.5, 0.9).Peak(), 1.5f * before + 0.01f, 0.5f);
+        Assert.InRange(heard.Between(2.5, 2.9).Peak(), 1.5f * before + 0.01f, 0.5f);
+    }
+
+    [Fact]
     public void ARestartKeepsBankedResourcesAndABoughtContinueResumes()
     {
         Board();

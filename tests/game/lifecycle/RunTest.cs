@@ -44,7 +44,7 @@ public abstract class RunTest : GameTest
 
     protected PausePopup Pause()
     {
-        PausePopup.Open();
+        Player.Press(Key.Escape);
         return Player.WaitFor<PausePopup>();
     }
 
