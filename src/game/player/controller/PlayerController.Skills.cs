@@ -39,12 +39,12 @@ public sealed partial class PlayerController
     }
 
     /// <summary>The caller has made sure that the coins suffice.</summary>
-    public void UpgradeSkill()
+    public void UpgradeSkill() => KestraneSaveFile.Instance.ChangeAsOne(() =>
     {
         Wallet.CurrencyCoins -= UpgradeCost;
-        Wallet.Instance.Save();
         activatedSkill.UpgradeSkill();
-    }
+        KestraneSaveFile.Instance.Save();
+    });
 
     public bool SonicBugleSkill(float slowTime) => BeginShootingSkill(ref m_InSingleBugleSkill, m_BugleEffect, HandleSonicBugle(slowTime));
 
