@@ -30,6 +30,17 @@ public sealed class SettingsJourneys : GameTest
         Assert.Equal(ShipHubController.StatesController.Ship, ShipHubController.Instance.CurrentStatesController);
     }
 
+    [Journey]
+    public void WithANetworkToSignInTo()
+    {
+        Backend.Client = new LocalBackend { Available = true };
+        BootToShip();
+        SocialSignIn.Network = new SocialNetwork();
+        Player.Open<SettingsPopup1>();
+        Picture("sign in");
+        Assert.True(Player.CanClick("Account"));
+    }
+
     [Fact]
     public void AllFiveActAtOnceAndOutlastARestart()
     {

@@ -143,6 +143,16 @@ public sealed class SharedPopupJourneys : GameTest
         Assert.Equal((1, 0, 0.25f), (m_Yes, m_No, typer.TypingTime));
     }
 
+    [Fact]
+    public void ALocalizerHandsItsTextToTheTyperBesideIt()
+    {
+        AddFile("t/line.object", """{ "components": { "Label": {}, "TextTyper": {}, "UILocalizer": { "m_Id": "DashTip" } } }""");
+        Label label = Content.Load<Label>("t/line")!.Copy();
+        Assert.Equal((Texts.Of(LocalisationEnum.DashTip), 0), (label.Text, label.VisibleLetters));
+
+        RunUntil(() => label.VisibleLetters == label.LetterCount);
+    }
+
     private void Yes() => m_Yes++;
 
     private void No() => m_No++;

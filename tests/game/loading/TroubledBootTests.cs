@@ -69,6 +69,16 @@ public sealed class TroubledBootTests : BootTest
     [Fact]
     public void SoDoesASceneThatCannotBeRead() => RestartUntilMended(BreakScene(SceneNames.Ship, "{ \"objects\": ["), "Game_Ship");
 
+    [Fact]
+    public void SoDoesALocalManifestThatCannotBeRead()
+    {
+        byte[] sound = "{ \"BundlesWithVariants\": [], \"BundleDependencies\": [], \"BundleHashes\": [] }"u8.ToArray();
+        World.Doors.LocalBundles.Replace(NimbralManifest.FileName, sound[..30]);
+        Player.FramesPerSecond = 20f;
+
+        RestartUntilMended(() => World.Doors.LocalBundles.Replace(NimbralManifest.FileName, sound), "Manifest");
+    }
+
     [Theory]
     [InlineData("1.2.3", "1.2.3", false)]
     [InlineData("1.2.3", "1.2.4", true)]

@@ -69,6 +69,21 @@ public sealed class LevelSoundTests : GameTest
     }
 
     [Fact]
+    public void ThornsRattleOnceASecondAndAHalfBeforeTheHeroReachesThem()
+    {
+        AddFile("levels/thorns.course", "* run\nStartLine\nWide\nWide\nWide\nWide\nWide\nWide Bramble@9\nWide\nFinish");
+        StartLevel("thorns");
+        PlayUntil(() => m_Started.Exists(sound => sound.Clip.StartsWith("rattle")));
+        double rattled = Audio.Now;
+        Transform thorns = Audio.Voices.ToArray().Single(voice => voice.Clip.Name.StartsWith("rattle")).Source.Transform;
+
+        PlayUntil(() => Hero.ModelPosition.Position.Z >= thorns.Position.Z);
+
+        Assert.InRange(Audio.Now - rattled, 1.35, 1.55);
+        Assert.Single(m_Started, sound => sound.Clip.StartsWith("rattle") && sound.Group == "effects");
+    }
+
+    [Fact]
     public void AButtonClicksWhenItIsPressed()
     {
         StartLevel();

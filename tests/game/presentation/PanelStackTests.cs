@@ -141,6 +141,26 @@ public sealed class PanelStackTests : PanelTest
     }
 
     [Fact]
+    public void AnAnimationThatEndsClosesItsOwnPanelAndNotTheOneAbove()
+    {
+        AddFile("test/leaving.animator", """
+            { "Layers": [{
+              "States": [{ "Name": "Out", "Clip": { "Tracks": { ":scale": "0: 1 | 0.2: 0" } }, "Behaviours": [{ "$type": "ClosePopupAnimationState" }] },
+                         { "Name": "Gone" }],
+              "Transitions": [{ "From": "Out", "AtEnd": true, "To": "Gone" }] }] }
+            """);
+        AddFile("test/card.object", """{ "components": { "Animator": { "Machine": "test/leaving" } } }""");
+        TestNote leaving = Stack.Push<TestNote>()!;
+        TestNote above = Stack.Push<TestNote>()!;
+        Content.Load<SceneObject>("test/card")!.Copy(leaving.Transform);
+
+        Run(0.1f);
+        Assert.True(leaving.OnStack);
+        Run(0.3f);
+        Assert.Equal((false, true), (leaving.OnStack, above.OnStack));
+    }
+
+    [Fact]
     public void TheInputLockIsGivenOncePerFrame()
     {
         Assert.Equal([true, false], [UserInputLock.AttemptLock(), UserInputLock.AttemptLock()]);
