@@ -45,16 +45,16 @@ public sealed class SharedPopupJourneys : GameTest
     public void Speech()
     {
         BootToShip();
-        ShipCharacter chef = new SceneObject("Chef").AddComponent<ShipCharacter>();
-        NarrativePopup popup = Player.Open<NarrativePopup>(speech => speech.InitialSetup(Longest, chef, eVoiceEmotion.Panic, NarrativePopup.Position.Left, Yes));
+        ShipCharacter speaker = ShipHubController.Instance.GetCharacter(ShipHubController.ShipCharacters.AI)!;
+        NarrativePopup popup = Player.Open<NarrativePopup>(speech => speech.InitialSetup(Longest, speaker, eVoiceEmotion.Panic, NarrativePopup.Position.Left, Yes));
         TextTyper typer = popup.GetComponentInChildren<TextTyper>()!;
         Player.Wait(1f);
         Picture("typing, left");
-        Assert.True(typer.IsTyping && chef.IsTalking && typer.GetComponent<AudioSource>()!.IsPlaying);
+        Assert.True(typer.IsTyping && speaker.IsTalking && typer.GetComponent<AudioSource>()!.IsPlaying);
         Player.ClickAt(0.5f, 0.5f);
         Player.Wait(0.5f);
         Picture("complete");
-        Assert.Equal((true, false, false), (popup.OnStack, chef.IsTalking, typer.GetComponent<AudioSource>()!.IsPlaying));
+        Assert.Equal((true, false, false), (popup.OnStack, speaker.IsTalking, typer.GetComponent<AudioSource>()!.IsPlaying));
 
         // Its outro takes only itself off.
         Player.Press(Key.Escape);

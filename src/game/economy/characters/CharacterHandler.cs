@@ -176,11 +176,6 @@ public class CharacterHandler : Component
         }
 
         Unload();
-        foreach (SceneObject piece in m_Pieces.Select(piece => piece.SceneObject).Append(m_ClothingObject))
-        {
-            // Destruction comes after the drawing, and this frame shows the new clothing already.
-            piece.SetActive(false);
-            piece.Destroy();
-        }
+        OutfitItem.TakeOff(m_ClothingObject, m_Pieces);
     }
 }

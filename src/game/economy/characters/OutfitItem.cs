@@ -23,6 +23,17 @@ public sealed class OutfitItem : Component
         return pieces;
     }
 
+    /// <summary>Destroys the clothing, and the pieces that <see cref="Bind"/> has answered.</summary>
+    public static void TakeOff(SceneObject clothing, Transform[] pieces)
+    {
+        foreach (SceneObject piece in pieces.Select(piece => piece.SceneObject).Append(clothing))
+        {
+            // Destruction comes after the drawing, and this frame shows the new clothing already.
+            piece.SetActive(false);
+            piece.Destroy();
+        }
+    }
+
     /// <summary>For each name the first such transform among the root and what is active below it, or nothing.</summary>
     public Transform?[] FindBones(Transform root) => Array.ConvertAll(bones, name => FindBone(root, name));
 

@@ -22,7 +22,19 @@ public sealed partial class ShipHubController
 
     public ShipZimbler? ShipZimbler => GetCharacter(ShipCharacters.Zimbler) as ShipZimbler;
 
-    public ShipCharacter? GetCharacter(ShipCharacters id) => m_ShipCharacters.Find(character => character != null && character.ID == id);
+    public ShipCharacter? GetCharacter(ShipCharacters id)
+    {
+        // Asked in every frame, so without a closure.
+        foreach (ShipCharacter character in m_ShipCharacters)
+        {
+            if (character != null && character.ID == id)
+            {
+                return character;
+            }
+        }
+
+        return null;
+    }
 
     public ShipRoomBase? GetShipRoomForCharacter(ShipCharacters id) =>
         GetCharacter(id)?.CurrentRoom ?? Rooms.FirstOrDefault(room => room.Character != null && room.Character.ID == id);
