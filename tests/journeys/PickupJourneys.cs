@@ -17,7 +17,7 @@ public sealed class PickupJourneys : Exhibition
     [Journey(Once = true)]
     public void Crew()
     {
-        foreach (string path in Below("characters/crew", ".object"))
+        foreach (string path in Below("characters/crew", ".object").Where(path => !path.Contains("/parts/")))
         {
             SceneObject figure = Showcase.Make(path);
             ShowModel(Path.GetFileName(path), figure, s_FromTheFront);

@@ -24,6 +24,9 @@ public sealed class Material : Asset
     /// <summary>Whether an outline effect draws around it. What is see-through never gets one.</summary>
     public bool Outlined = true;
 
+    /// <summary>From further away than this it is not drawn; 0 is no limit. Orthographic cameras always draw it.</summary>
+    public float Reach;
+
     /// <summary>What is drawn in its place for a camera with that <see cref="Camera.Pass"/>.</summary>
     public Dictionary<string, Material> Passes = [];
 
@@ -57,6 +60,7 @@ public sealed class Material : Asset
             TwoSided = TwoSided,
             Order = Order,
             Outlined = Outlined,
+            Reach = Reach,
             Passes = new(Passes),
         };
         Values.CopyTo(copy.Values);

@@ -112,6 +112,7 @@ public sealed class CrewTests : CrewTest
         Hub.SetZimblerToOutfit("NoSuchOutfit", upgrade: false);
         Player.Wait(1f);
         Assert.Equal("Deputy", Pilot.OutfitName);
+        ExpectError("nosuchoutfit");
     }
 
     [Fact]

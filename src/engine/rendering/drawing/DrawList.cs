@@ -78,7 +78,8 @@ public sealed class DrawList
 
     internal void Add(Mesh mesh, Material material, in Bounds bounds, ReadOnlySpan<DrawInstance> instances, ShaderValues? values = null, Canvas? canvas = null)
     {
-        if (instances.IsEmpty || m_Pass != "" && !material.Passes.TryGetValue(m_Pass, out material!))
+        bool outOfReach = material.Reach > 0 && ToEye(bounds.Centre).Length() > material.Reach;
+        if (instances.IsEmpty || outOfReach || m_Pass != "" && !material.Passes.TryGetValue(m_Pass, out material!))
         {
             return;
         }
