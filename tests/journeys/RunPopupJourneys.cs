@@ -5,17 +5,16 @@ public sealed class RunPopupJourneys : RunTest
     [Journey]
     public void PauseAndDeath()
     {
-        AddFile(
-            "levels/solarsystem01-world1-level1.course",
-            "* run\nStartLine\nWide coins bean:0\nCheckpoint\nWide coins\nWide\nWide\nWide\nCheckpoint\nWide bean:1 secret:0\nWide\nFinish");
         Board();
-        StartRun(Level(1));
-        Player.PlayToRow(3);
+        LevelField level = LevelManager.Instance.Levels.First(level => level is { ZimbleBeansInLevel: > 0, SecretRoutesInLevel: > 0 });
+        StartRun(level);
+        Player.PlayUntil(() => Hero.CheckpointActive && Top is LevelHUD);
+        Player.Play(1f);
         Pause();
         Picture("paused");
         Player.Click("Continue");
         HoldLives(1);
-        QuestManager.Instance.GetAllQuestsForLevel(Level(1)).ToList().ForEach(QuestManager.Instance.SkipQuest);
+        QuestManager.Instance.GetAllQuestsForLevel(level).ToList().ForEach(QuestManager.Instance.SkipQuest);
         Fall();
         Picture("last life");
     }
