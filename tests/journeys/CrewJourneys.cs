@@ -26,11 +26,44 @@ public sealed class CrewJourneys : CrewTest
         {
             int rested = 0;
             row.ForEach(figure => figure.SetCharacterState(feeling, () => rested++));
-            Player.Wait(0.7f);
+            Player.Wait(0.15f);
+            Assert.Equal(row.Contains(Pilot), Pilot.Transform.Find("Chirps")!.GetComponent<AudioSource>()!.IsPlaying);
+            Player.Wait(0.55f);
             Picture($"{feeling}");
             Assert.All(row, figure => Assert.Equal($"{feeling}", ClipOf(figure)));
             Player.WaitUntil(() => rested == row.Count);
             Assert.All(row, figure => Assert.Equal(("Idle_Start", $"{figure.ID}", ShipCharacter.States.Idle), (ClipOf(figure), ClipOf(figure, 1), figure.CurrentState)));
+        }
+    }
+
+    [Journey(Once = true)]
+    public void ComingsAndGoings()
+    {
+        Board();
+        ShipRoomBase room = Enter("Cockpit");
+        ShipCharacter cloak = Bring(ShipCharacters.Mystery, room, RoomOffsets.Right);
+        Hub.PlaceCharacter(ShipCharacters.Zimbler, room, RoomOffsets.CentreLeft, CharacterFacing.Right, true, null);
+        After(0.45f, "beaming in");
+        Player.Wait(1.5f);
+        Hub.SetZimblerToOutfit("Deputy", upgrade: false);
+        After(0.2f, "changing");
+        Hub.MoveCharacter(ShipCharacters.Zimbler, room, RoomOffsets.CentreRight, CharacterFacing.Right, null);
+        After(0.55f, "walking");
+        Hub.PlayZimblerUpgradeEffect();
+        After(0.25f, "upgraded");
+        Pilot.SetCharacterIdleState(ShipCharacter.IdleStates.Sad);
+        After(1.5f, "in a mood");
+
+        Transform hood = cloak.GetComponentInChildren<CrewFigure>()!.Transform;
+        Assert.InRange(hood.Forward.Z, -0.9f, -0.7f);
+        cloak.ZoomToCharacter(14f, true, null);
+        After(2f, "looked at");
+        Assert.InRange(hood.Forward.Z, -0.3f, 0.3f);
+
+        void After(float seconds, string picture)
+        {
+            Player.Wait(seconds);
+            Picture(picture);
         }
     }
 
@@ -48,7 +81,7 @@ public sealed class CrewJourneys : CrewTest
             Player.Click(speaker);
             NarrativePopup bubble = Player.WaitFor<NarrativePopup>();
             Player.WaitUntil(() => ClipOf(speaker) == "Talking");
-            Player.Wait(0.3f);
+            Player.Wait(0.1f);
             Picture($"{id}");
             Player.WaitUntil(() => ClipOf(speaker) == "Idle_Start" && !speaker.IsTalking);
             Assert.Contains(speaker.CharacterName, Player.Texts);
