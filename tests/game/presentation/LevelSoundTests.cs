@@ -118,7 +118,7 @@ public sealed class LevelSoundTests : GameTest
             if (voice.Serial > m_LastSerial)
             {
                 m_LastSerial = voice.Serial;
-                m_Started.Add((voice.Clip.Name, voice.Source.Group?.Name));
+                m_Started.Add((voice.Clip.Name, (voice.Source.Group?.Parent ?? voice.Source.Group)?.Name));
             }
         }
     }
