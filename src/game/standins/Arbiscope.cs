@@ -5,6 +5,10 @@ public static class Arbiscope
 {
     public static int AddFunction(int id, string label, Action callback) => -1;
 
+    public static void RemoveFunction(int id)
+    {
+    }
+
     public static int AddToggle(int id, string label, bool state, Action<bool> changed) => -1;
 
     public static void RemoveToggle(int id)

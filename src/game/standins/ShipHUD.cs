@@ -14,9 +14,6 @@ public sealed class ShipHUD : UIPanel
     public void ButtonEvent_Shop() => ShipHubController.Instance.OpenShopPopup();
 
     [Callable]
-    public void ButtonEvent_Replicator() => ReplicatorRoom.OpenWheel();
-
-    [Callable]
     public void ButtonEvent_Settings() => UIManager.Instance.Push<SettingsPopup1>();
 
     public override void OnPushedToStack()

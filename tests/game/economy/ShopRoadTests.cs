@@ -108,15 +108,20 @@ public sealed class ShopRoadTests : ShopTest
 
     private void LeaveByEscape()
     {
-        for (int presses = 0; Top is not ShipHUD && presses < 30; presses++)
+        // A click too many may have gone into the ship, and sent its camera off to somebody who then speaks.
+        for (int presses = 0; presses < 30; presses++)
         {
             Player.Wait(0.5f);
-            Player.Press(Key.Escape);
+            if (Top is not ShipHUD)
+            {
+                Player.Press(Key.Escape);
+            }
+            else if (ShipHubController.Instance.TakesClicks)
+            {
+                break;
+            }
         }
 
-        // A click too many may have gone into the ship and sent its camera off.
-        Player.Wait(0.3f);
-        Player.WaitUntil(() => ShipHubController.Instance.TakesClicks);
         Assert.Equal((1, true), (UIManager.Instance.StackSize, Player.CanClick("Play")));
     }
 

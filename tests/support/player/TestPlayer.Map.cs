@@ -5,7 +5,7 @@ public sealed partial class TestPlayer
 {
     public void OpenMap()
     {
-        Click("Play");
+        Click("Navigation Machine");
         WaitUntil(() => PlanetMenuController.Instance.AcceptsInput);
     }
 

@@ -8,14 +8,20 @@ public sealed class ShipAtmosphere : Component
     /// <summary>One child for each planet.</summary>
     [Authored] private Transform m_Planets = null!;
 
+    /// <summary>Of one child for each planet, leaves only that on which the player is.</summary>
+    public static void ShowCurrentPlanet(Transform planets)
+    {
+        int current = Maths.Clamp(GameProgress.Instance.CurrentPlanet, 0, planets.ChildCount - 1);
+        for (int i = 0; i < planets.ChildCount; i++)
+        {
+            planets.GetChild(i).SceneObject.SetActive(i == current);
+        }
+    }
+
     protected override void OnEnable()
     {
         StandardShaderController.Instance.Settings = m_Lighting;
         ShipHubController.Instance.StartShipMusic();
-        int current = Maths.Clamp(GameProgress.Instance.CurrentPlanet, 0, m_Planets.ChildCount - 1);
-        for (int i = 0; i < m_Planets.ChildCount; i++)
-        {
-            m_Planets.GetChild(i).SceneObject.SetActive(i == current);
-        }
+        ShowCurrentPlanet(m_Planets);
     }
 }

@@ -120,6 +120,15 @@ public abstract partial class EventBase : Component
         }
     }
 
+    /// <summary>An event's prize wheel comes and goes with it.</summary>
+    public void UpdateReplicatorRoom()
+    {
+        if (ShipHubController.Instance != null)
+        {
+            ShipHubController.Instance.GetShipRoom<ReplicatorRoom>()?.UpdateReplicatorDatas();
+        }
+    }
+
     public void ShowEventIntroUI(Action? callback)
     {
         if (GetComponent<IEventIntroUICreator>() is { } intro)

@@ -82,7 +82,7 @@ public sealed partial class ShopBundlePopup : UIPanel, IBackButtonHandler
             foreach (ForcedReplicatorTokenRewardItem spin in spins)
             {
                 m_Chain.Add(next => room.StartOpeningSequence(
-                    forced: true, spin.ReplicatorData, spin.AwardedPrize, rewardPrize: spin.AwardedPrize == null, next));
+                    lForced: true, spin.ReplicatorData, spin.AwardedPrize, lRewardPrize: spin.AwardedPrize == null, next));
             }
         }
 

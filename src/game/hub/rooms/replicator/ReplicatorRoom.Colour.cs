@@ -1,6 +1,6 @@
 namespace Zimbler.Hub;
 
-public partial class ReplicatorRoom
+public sealed partial class ReplicatorRoom
 {
     /// <summary>The prize machines. The name is the key of a machine's saved record.</summary>
     public enum eReplicatorColour

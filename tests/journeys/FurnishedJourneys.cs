@@ -1,0 +1,69 @@
+namespace Tests;
+
+public sealed class FurnishedJourneys : ShipTest
+{
+    [Journey]
+    public void Cockpit()
+    {
+        Board(Save.HalfPlayed);
+        CockpitRoom cockpit = Hub.GetShipRoom<CockpitRoom>()!;
+        Picture("map");
+        Show(cockpit.ShowWaitForQuestScreen, 0.2f);
+        Show(() => Player.Click("Navigation Machine"), 0.6f, "waiting");
+        Show(cockpit.ShowNarrativeScreen, 3f, "ready");
+        Show(() => cockpit.PlayScanningSequence(null, galaxyScan: true), 3f, "scanning");
+        WaitUntilFree();
+        Show(() => cockpit.ReciveSagaStar(1), 1f, "galaxy and star");
+        Show(() => cockpit.TriggerXPSequence(600, 400, 5, null), 2f, "experience");
+        Show(() => { }, 2.2f, "level up");
+    }
+
+    [Journey]
+    public void Satellite()
+    {
+        Board(Save.HalfPlayed);
+        ZoomOut();
+        Picture("waiting");
+        Show(() => Player.Click("Satellite"), 2.6f, "open");
+        Player.WaitFor<SatellitePopup>();
+        Picture("prize");
+    }
+
+    [Journey(EnglishOnly = true)]
+    public void Replicator()
+    {
+        Board(Save.HalfPlayed);
+        ShipRoomBase room = Enter("Replicator");
+        Picture("no token");
+        foreach (string colour in new[] { "Prism", "Gold", "Silver" })
+        {
+            ReplicatorRoom.ReplicatorUserData(colour).Tokens = 1 + RecordOf("Replicator").CurrentLevel++;
+            Show(room.ActivateRoomObjects, 1.2f, $"level {room.CurrentLevel}");
+        }
+    }
+
+    [Journey(EnglishOnly = true)]
+    public void ShopVaultAndLastDoor()
+    {
+        Board(Save.Finished);
+        Show(() => Enter("Shop"), 0.5f, "shop");
+        Show(() => Enter("LastDoor"), 0.5f, "last door");
+        Enter("Vault");
+        foreach (int coins in new[] { 0, 500, 2000, 10000 })
+        {
+            Wallet.CurrencyCoins = coins;
+            Show(Hub.UpdateShipHUD, 0.2f, $"vault {coins}");
+            Assert.Equal($"From {coins}", Room("Vault").Transform.Find("Body/Heap")!.Children.ToArray().Single(tier => tier.SceneObject.ActiveSelf).Name);
+        }
+    }
+
+    private void Show(Action change, float seconds, string? picture = null)
+    {
+        change();
+        Player.Wait(seconds);
+        if (picture != null)
+        {
+            Picture(picture);
+        }
+    }
+}
