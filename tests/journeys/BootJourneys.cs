@@ -57,6 +57,6 @@ public sealed class BootJourneys : BootTest
         Player.Open<LoadingPopup>();
         Player.Press(Key.Escape);
         Picture("loading popup");
-        Assert.False(Player.CanClick("Play"));
+        Assert.False(Player.CanClick("Settings"));
     }
 }

@@ -135,7 +135,7 @@ public sealed partial class MainFlow : Component
             }
 
             yield return Wait.For(UnlockPlanets());
-            Hub.ToggleCharacter(ShipCharacters.Mystery, QuestManager.Instance.CharacterHasQuest(ShipCharacters.Mystery));
+            Hub.ToggleCharacter(ShipCharacters.Mystery, QuestManager.Instance.GetActiveStoryQuests().Any(task => task.StoryData?.Character == ShipCharacters.Mystery));
             Hub.MainFlowFinished = true;
             if (Hub.EventsFlow != null && Hub.MainFlows is { ChildCount: 0 })
             {

@@ -55,7 +55,7 @@ public sealed class ShopDaysTests : ShopTest
         Player.Click("Close");
         Clock.UtcNow += TimeSpan.FromDays(daysLater);
 
-        Player.Click("Shop");
+        ShipHubController.Instance.OpenShopPopup();
         Player.WaitFor<ShopMain>();
 
         Assert.Equal((changes, left), (History.TimesFeaturedItemsChanged, Player.Read("Today/Timer")));
@@ -98,7 +98,7 @@ public sealed class ShopDaysTests : ShopTest
         Assert.IsType<ShipHUD>(Top);
         Assert.Equal(1, Tokens("Gold"));
         Assert.Equal(["closed", "closed too"], Answers);
-        Player.Click("Shop");
+        ShipHubController.Instance.OpenShopPopup();
         Player.Click("Close");
         Assert.Equal(2, Answers.Count);
     }
@@ -129,7 +129,7 @@ public sealed class ShopDaysTests : ShopTest
         Clock.UtcNow = time;
         Player.Boot();
         HoldChanceAt(chance);
-        Player.Click("Shop");
+        ShipHubController.Instance.OpenShopPopup();
         Player.WaitFor<ShopMain>();
     }
 }

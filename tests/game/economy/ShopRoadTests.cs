@@ -122,7 +122,7 @@ public sealed class ShopRoadTests : ShopTest
             }
         }
 
-        Assert.Equal((1, true), (UIManager.Instance.StackSize, Player.CanClick("Play")));
+        Assert.Equal((1, true), (UIManager.Instance.StackSize, Player.CanClick("Settings")));
     }
 
     private sealed record Holdings(int Coins, int Gems, int Shields = 0, int Magnets = 0, int Lives = 0, bool SoldOut = false, int Bundles = 0);

@@ -128,6 +128,22 @@ public sealed partial class ShipHubController
         StartCameraTransition(CameraPosition, target, duration, useZoomCurve, callback);
     }
 
+    /// <summary>For a scene that must go on: also when the move is refused or replaced it calls back, once, with the camera at rest.</summary>
+    public void MoveCameraThen(Vector3 target, float duration, Action callback)
+    {
+        Action? waiting = callback;
+        MoveCameraTo(target, duration, false, GoOn);
+        StartRoutine(Watch());
+
+        void GoOn() => Interlocked.Exchange(ref waiting, null)?.Invoke();
+
+        IEnumerator<Wait> Watch()
+        {
+            yield return Wait.Until(() => !m_TouchControls.IsInTransition);
+            GoOn();
+        }
+    }
+
     internal void OnTransitionDropped() => m_PanXOffsetChanged = false;
 
     private void Hover(ShipRoomBase room) => (m_CurrentHoveredRoom, m_TouchControls.PanXOffset) = (room, room.Transform.Position.X);

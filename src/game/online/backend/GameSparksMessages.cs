@@ -14,6 +14,12 @@ public sealed class GameSparksMessages : Component
     private double m_LastCheckTime = double.NegativeInfinity;
     private bool m_CheckInProgress;
 
+    /// <summary>Null while there is no backend manager.</summary>
+    public static GameSparksMessages? Current =>
+        GameSparksController.Instance != null && GameSparksController.Instance.GameSparksManager is var manager && manager != null
+            ? manager.GetModule<GameSparksMessages>()
+            : null;
+
     public bool HasPendingMessages => m_PendingMessages.Count > 0;
 
     /// <summary>What a claim's reply must carry for its amounts to be paid.</summary>

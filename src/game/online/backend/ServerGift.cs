@@ -16,8 +16,7 @@ public sealed class ServerGift(string messageId)
     /// <summary>Always calls back, once, with whether this very call paid the gift. After a failure it can be tried again.</summary>
     public void Collect(Action<bool> callback)
     {
-        GameSparksManager? manager = GameSparksController.Instance == null ? null : GameSparksController.Instance.GameSparksManager;
-        GameSparksMessages? messages = manager == null ? null : manager.GetModule<GameSparksMessages>();
+        GameSparksMessages? messages = GameSparksMessages.Current;
         if (m_CollectionInProgress || RewardCollected || messages == null)
         {
             callback(false);

@@ -33,7 +33,11 @@ public sealed class CockpitRoom : ShipRoomBase
         UpdateHUD();
     }
 
-    public void UpdateHUD() => Hub.ShipHUD?.UpdateEnergys();
+    public void UpdateHUD()
+    {
+        Hub.ShipHUD?.UpdateCurrencies();
+        Hub.ShipHUD?.UpdateEnergys();
+    }
 
     /// <summary>A star flies into the machine. One that comes during that flight is dropped.</summary>
     public void ReciveSagaStar(ushort amount)

@@ -1,0 +1,134 @@
+using static Zimbler.Hub.ShipTaskIcons;
+
+namespace Zimbler.Hub;
+
+/// <summary>The panel over the ship: money, lives and settings along the top, the strip of tasks along the bottom.</summary>
+public sealed class ShipHUD : UIPanel
+{
+    [Authored] private ShipTaskIcons m_ShipTaskIcons = null!;
+    [Authored] private SceneObject m_SettingsButton = null!;
+    [Authored] private int m_TapsToShowSettingsButton;
+    [Authored] private float m_MaxTimeBetweenSettingsTaps = 1f;
+    [Authored] private int m_SettingsButtonTapCount;
+    [Authored] private CountingNumber m_CoinsText = null!;
+    [Authored] private CountingNumber m_GemsText = null!;
+    [Authored] private CountingNumber m_EnergyText = null!;
+    [Authored] private CanvasImage m_EnergySlider = null!;
+
+    private float m_SettingsTapsTimer;
+
+    private static LivesManager Lives => LivesManager.Instance;
+
+    private static bool LivesAreFull => Lives.NumberOfLives >= GenericDataManager.Instance.LivesData.MaxFreeLives;
+
+    public static void PreventInteraction(Button button) => button.Interactable = false;
+
+    public static void AllowInteraction(Button button) => button.Interactable = true;
+
+    public void UpdateCurrencies()
+    {
+        m_CoinsText.CountTo(Wallet.CurrencyCoins);
+        m_GemsText.CountTo(Wallet.CurrencyGems);
+    }
+
+    public void UpdateEnergys()
+    {
+        m_EnergyText.CountTo(Lives.NumberOfLives);
+        m_EnergySlider.Fill = 1f;
+        UpdateEnergy();
+    }
+
+    /// <summary>The bar shows how near the next life is.</summary>
+    public void UpdateEnergy()
+    {
+        if (!LivesAreFull)
+        {
+            m_EnergySlider.Fill = Maths.Clamp01(1f - ((float)new TimeSpan(Lives.TimeUntilNextLife).TotalMinutes / Lives.MinutesForLife));
+        }
+    }
+
+    public void ShowHUD(VisibilityChanger reason)
+    {
+        RefreshTaskIcons();
+        m_ShipTaskIcons.ShowTaskIcons(reason);
+    }
+
+    public void HideHUD(VisibilityChanger reason) => m_ShipTaskIcons.HideTaskIcons(reason);
+
+    public void RefreshTaskIcons() => m_ShipTaskIcons.RefreshTaskIcons();
+
+    public void CreateFixedShopButton() => m_ShipTaskIcons.CreateFixedShopButton();
+
+    public void DisableButtons()
+    {
+        this.UnknownReceiver<Button>(PreventInteraction, includeInactive: true);
+        HideHUD(VisibilityChanger.HUDInput);
+    }
+
+    public void EnableButtons()
+    {
+        this.UnknownReceiver<Button>(AllowInteraction, includeInactive: true);
+        ShowHUD(VisibilityChanger.HUDInput);
+    }
+
+    [Callable]
+    public void ButtonEvent_SettingsButton()
+    {
+        if (ShipHubController.Instance.CurrentStatesController == ShipHubController.StatesController.Ship)
+        {
+            UIManager.Instance.Push<SettingsPopup1>();
+        }
+    }
+
+    public override void OnPushedToStack()
+    {
+        ShipHubController.Instance.ShipHUD = this;
+        m_SettingsButton.SetActive(m_SettingsButtonTapCount >= m_TapsToShowSettingsButton);
+        m_ShipTaskIcons.Initialize();
+        m_ShipTaskIcons.SlideTasksOn = true;
+
+        // It may have left in the middle of a camera move.
+        EnableButtons();
+    }
+
+    public override void OnPoppedFromStack()
+    {
+        if (ShipHubController.Instance != null)
+        {
+            ShipHubController.Instance.ShipHUD = null;
+        }
+    }
+
+    public override void OnShow() => RefreshTaskIcons();
+
+    public override void OnGainedFocus() => ShowHUD(VisibilityChanger.HUDFocus);
+
+    public override void OnLostFocus() => HideHUD(VisibilityChanger.HUDFocus);
+
+    protected override void OnEnable()
+    {
+        m_CoinsText.Show(Wallet.CurrencyCoins);
+        m_GemsText.Show(Wallet.CurrencyGems);
+        m_EnergyText.Show(Lives.NumberOfLives);
+        UpdateEnergys();
+    }
+
+    protected override void OnFrame()
+    {
+        CheckSettingsTaps();
+        UpdateCurrencies();
+        UpdateEnergys();
+    }
+
+    private void CheckSettingsTaps()
+    {
+        if (m_SettingsButtonTapCount >= m_TapsToShowSettingsButton)
+        {
+            m_SettingsButton.SetActive(true);
+        }
+        else if (m_SettingsButtonTapCount > 0 && (m_SettingsTapsTimer += Time.DeltaTime) >= m_MaxTimeBetweenSettingsTaps)
+        {
+            m_SettingsButtonTapCount = 0;
+        }
+    }
+}

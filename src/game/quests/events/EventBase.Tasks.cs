@@ -1,0 +1,24 @@
+namespace Zimbler.Quests;
+
+// The event's icon on the ship's strip.
+public abstract partial class EventBase
+{
+    /// <summary>How the identifier of every event's icon begins.</summary>
+    public const string TaskIdentifier = "EventTask";
+
+    /// <summary>The guest calls for a click, and says what he is here for.</summary>
+    public virtual TaskShortcutData? GetTaskShortcut()
+    {
+        var task = new Custom_TaskShortcutData(EventManager.Instance.QuestIconPriority, m_EventCharacterPortrait, $"{TaskIdentifier}{(int)m_EventID}");
+        task.AddCollectionAction(new StoryQuestCharacterDialogue(m_NarrativeCharacter, TaskIconClickText));
+        return task;
+    }
+
+    protected static void RefreshShipTasks()
+    {
+        if (ShipHubController.Instance != null)
+        {
+            ShipHubController.Instance.ForceRefreshQuests();
+        }
+    }
+}

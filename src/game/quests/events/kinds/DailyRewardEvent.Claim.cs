@@ -1,0 +1,27 @@
+namespace Zimbler.Quests;
+
+// The day's present waits on the ship's strip.
+public sealed partial class DailyRewardEvent
+{
+    /// <summary>What pays the present and shows it.</summary>
+    [Authored] private FlowCallback? m_TaskClickFlowTemplate;
+
+    public override TaskShortcutData? GetTaskShortcut()
+    {
+        if (m_TaskClickFlowTemplate == null || !DailyRewardAvailable || !ServerTimeCheck.LocalTimeIsCorrect)
+        {
+            return null;
+        }
+
+        var task = new Custom_TaskShortcutData(
+            EventManager.Instance.QuestIconPriority, EventCharacterPortrait, NarrativeCharacter, TaskIconClickText, $"{TaskIdentifier}{ID}");
+        task.SetOnCollectRewardCallback(() =>
+        {
+            if (ServerTimeCheck.LocalTimeIsCorrect)
+            {
+                m_TaskClickFlowTemplate.Copy(null).Callback = RefreshShipTasks;
+            }
+        });
+        return task;
+    }
+}

@@ -1,0 +1,171 @@
+namespace Tests;
+
+public sealed class StoryTaskTests : TaskTest
+{
+    private static ShipCharacter AI => Hub.GetCharacter(ShipHubController.ShipCharacters.AI)!;
+
+    [Fact]
+    public void EveryTaskIsWalkedInOrderWithItsAskerOnBoard()
+    {
+        Board();
+        Player.FramesPerSecond = 10f;
+        foreach (Quest task in QuestDataManager.Instance.AllQuests.Where(quest => quest.Category == Quest.eCategory.StoryTask))
+        {
+            PlayOnUntil(() => task.QuestIsAvailable);
+            ShipCharacter asker = Hub.GetCharacter(task.StoryData!.Character)!;
+            Enter(Hub.GetShipRoomForCharacter(asker.ID)!.ID.ID);
+            Assert.True(asker.CurrentRoom!.Unlocked && asker.SceneObject.ActiveInHierarchy, $"Nobody asks for {task}.");
+
+            // The ship finds the next planet by itself, and what is done needs no asking.
+            if (task is not QuestScanPlanet { IsComplete: true })
+            {
+                Player.Click(asker);
+                Assert.DoesNotContain("{", Listen());
+                Settle();
+                Assert.Equal(TaskShortcutIcon.eState.InProgress, IconOf(task.ID).State);
+                Fulfil(task);
+            }
+
+            Player.Click(IconOf(task.ID));
+            Listen();
+            TakePrize();
+            Settle();
+            Assert.True(task.RewardCollected, $"{task} is not collected.");
+            Assert.DoesNotContain(task.ID, Tasks);
+        }
+    }
+
+    [Theory]
+    [InlineData(0.05f)]
+    [InlineData(0.3f)]
+    public void DoubleClicksTellATaskOnceAndPayItOnce(float gap)
+    {
+        Quest task = BoardWithShopping();
+        int gems = Wallet.CurrencyGems;
+        Twice(AI);
+        QuestManager.Instance.OnSpendCurrency(QuestSpendXCurrency.eCurrency.Coin, 300);
+        Settle();
+        Twice(IconOf(task.ID));
+        TakePrize();
+        Settle();
+        Assert.Equal((gems + 5, true), (Wallet.CurrencyGems, task.RewardCollected));
+
+        void Twice(Component target)
+        {
+            Player.DoubleClicksAfter = gap;
+            Player.Click(target);
+            Player.DoubleClicksAfter = null;
+            Player.WaitFor<NarrativePopup>();
+            Assert.Equal(2, UIManager.Instance.StackSize);
+            Listen();
+        }
+    }
+
+    [Fact]
+    public void AKillFindsPrizeAndMarkTogetherOrNeither()
+    {
+        BoardWithShopping(done: true);
+        int gems = Wallet.CurrencyGems;
+        HashSet<(int, bool)> found = [];
+        foreach (MemoryDataFolder data in Player.DataAtEveryFrame(() =>
+        {
+            Player.Click(IconOf("Shopping"));
+            Listen();
+            TakePrize();
+        }))
+        {
+            Player.Kill(data);
+            BootToShip();
+            found.Add((Wallet.CurrencyGems - gems, StoryTask("Shopping").RewardCollected));
+        }
+
+        Assert.Equal([(0, false), (5, true)], found);
+    }
+
+    [Fact]
+    public void TheSpeechComesOnceAlthoughItsCameraMoveWasReplaced()
+    {
+        Quest task = BoardWithShopping();
+        Enter("Canteen");
+        Assert.True(QuestManager.Instance.TryLaunchQuestForCharacter(AI.ID));
+        Player.Wait(0.2f);
+        Hub.PopToRoom(Room("Costume"));
+        Listen();
+        Settle();
+        Assert.Equal((true, Room("Shop")), (task.IntroShown, Hub.SelectedRoom));
+        Assert.False(QuestManager.Instance.TryLaunchQuestForCharacter(AI.ID));
+    }
+
+    [Fact]
+    public void ATaskThatIsNotDonePaysNothingAndLeavesTheStripInSight()
+    {
+        Quest task = BoardWithShopping();
+        new Quest_TaskShortcutData(task, null).OnCollect();
+
+        Assert.Equal((true, false), (Strip.AreIconsVisible, task.RewardCollected));
+        ExpectError("Can't collect");
+    }
+
+    [Fact]
+    public void LeavingForTheMapDuringACollectionKeepsThePrizeForLater()
+    {
+        BoardWithShopping(done: true);
+        Player.Click(IconOf("Shopping"));
+        UIManager.Instance.ClearStack();
+        PlanetMenuController.Open(attemptSectorUnlock: false, PlanetMenuController.View.Sector);
+        Player.WaitUntil(() => PlanetMenuController.Instance.AcceptsInput);
+        PlanetMenuController.Instance.BackToShip();
+        Settle();
+        Assert.Equal(TaskShortcutIcon.eState.RewardAvailable, IconOf("Shopping").State);
+    }
+
+    private static void SetBeans(bool found)
+    {
+        foreach (LevelField level in LevelManager.Instance.Levels)
+        {
+            level.PersistentData.SetZimbleBeanData(found ? (1L << level.ZimbleBeansInLevel) - 1 : 0);
+        }
+    }
+
+    /// <summary>Marks one level after the other, without its beans, and lets the ship open the rooms that this has earned.</summary>
+    private void PlayOnUntil(Func<bool> enough)
+    {
+        for (int levels = 1; !enough() && levels <= LevelManager.Instance.Levels.Count(); levels++)
+        {
+            MarkPlayed(levels);
+        }
+
+        SetBeans(found: false);
+        Hub.RedoLevelCheckFlow();
+        Player.Wait(0.3f);
+        Player.Patience = 90f;
+        Player.WaitUntil(() => !Hub.ShipFlow.IsBusy);
+        if (!Hub.IsOnScreen)
+        {
+            Player.WaitUntil(() => PlanetMenuController.Instance.AcceptsInput);
+            PlanetMenuController.Instance.BackToShip();
+        }
+
+        Settle();
+    }
+
+    private void Fulfil(Quest task)
+    {
+        switch (task)
+        {
+            case QuestCompleteSpecificLevel finish:
+                PlayOnUntil(() => finish.Target!.PersistentData.LevelPlayed);
+                finish.Target!.PersistentData.LevelComplete = true;
+                break;
+            case QuestScanPlanet scan:
+                LevelManager.Instance[0][scan.Planet].PersistentData.PlanetUnlocked = true;
+                break;
+            case QuestCollectCurrencyB:
+                SetBeans(found: true);
+                break;
+        }
+
+        QuestSaveFile.Instance.AddToQuestProgress(task, task.GetTotalSubTaskCount);
+        Settle();
+    }
+}

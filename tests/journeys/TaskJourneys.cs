@@ -1,0 +1,34 @@
+namespace Tests;
+
+public sealed class TaskJourneys : TaskTest
+{
+    [Journey]
+    public void FromMarkerToPrize()
+    {
+        Quest task = BoardWithShopping();
+        LivesManager.Instance.SpendLife();
+        Clock.UtcNow += TimeSpan.FromMinutes(LivesManager.Instance.MinutesForLife / 2f);
+        GameProgress.Instance.GetReplicatorUserData("Silver").Tokens = 1;
+        Settle();
+        Picture("marker");
+
+        Player.Click(Hub.GetCharacter(ShipHubController.ShipCharacters.AI)!);
+        Player.WaitFor<NarrativePopup>();
+        Player.Wait(2.5f);
+        Picture("asked");
+        Listen();
+        Player.WaitUntil(() => SceneObject.FindFirst<ArrowAlert>() != null);
+        Player.Wait(0.6f);
+        Picture("machine");
+
+        QuestManager.Instance.OnSpendCurrency(QuestSpendXCurrency.eCurrency.Coin, 300);
+        Settle();
+        Assert.True(SceneObject.FindFirst<ArrowAlert>() == null);
+        Picture("done");
+        Player.Click(IconOf(task.ID));
+        Listen();
+        TakePrize();
+        Settle();
+        Assert.True(task.RewardCollected);
+    }
+}
