@@ -94,7 +94,7 @@ public sealed partial class MainFlow : Component
 
     private static void BringZimblerBack()
     {
-        if (Hub.GetShipRoom<EngineeringRoom>() is { Unlocked: true } engineering && LivesManager.Instance.NumberOfLives < GenericDataManager.Instance.LivesData.MaxFreeLives)
+        if (Hub.GetShipRoom<EngineeringRoom>() is { Unlocked: true } engineering && GameProgress.Instance.LivesSpentSinceTeleporterUpdate > 0)
         {
             engineering.ReturnToShipTeleport(null);
         }

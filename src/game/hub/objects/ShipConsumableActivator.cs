@@ -25,7 +25,7 @@ public sealed class ShipConsumableActivator : InRoomObject
         }
 
         m_Consumable.OnQuantityChange += ShowQuantity;
-        ShowQuantity(m_Consumable.BoostQuantity);
+        ShowQuantity(change: 0);
         ShowAsActive(false);
         m_ConsumableObjectParent.DestroyChildren();
         m_Consumable.ActivateShipItem(m_ConsumableObjectParent);
@@ -45,12 +45,12 @@ public sealed class ShipConsumableActivator : InRoomObject
 
     protected override void OnDestroy() => m_Consumable?.OnQuantityChange -= ShowQuantity;
 
-    private void ShowQuantity(int quantity)
+    private void ShowQuantity(int change)
     {
         // A stand that was never switched on hears nothing of its own end.
         if (this != null)
         {
-            m_QuantityText.Text = quantity > 0 ? $"x{quantity}" : Texts.Of(LocalisationEnum.Buy_Now_Exclaim);
+            m_QuantityText.Text = m_Consumable!.BoostQuantity is > 0 and var quantity ? $"x{quantity}" : Texts.Of(LocalisationEnum.Buy_Now_Exclaim);
         }
     }
 

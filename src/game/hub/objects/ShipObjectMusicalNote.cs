@@ -1,6 +1,6 @@
 namespace Zimbler.Hub;
 
-/// <summary>Plays its sound as one note of a scale.</summary>
+/// <summary>Plays its sound as one note of a scale, and the clip of its object if that has one.</summary>
 public sealed class ShipObjectMusicalNote : InRoomObject
 {
     [Authored] private AudioSource? m_AudioSource;
@@ -9,6 +9,7 @@ public sealed class ShipObjectMusicalNote : InRoomObject
     public override void ShipClick()
     {
         base.ShipClick();
+        GetComponent<ClipPlayer>()?.PlayFromStart();
         if (m_AudioSource != null)
         {
             m_AudioSource.Pitch = PitchConverter.PitchToFraction(m_Note);

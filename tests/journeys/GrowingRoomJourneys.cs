@@ -1,0 +1,31 @@
+namespace Tests;
+
+public sealed class GrowingRoomJourneys : ShipTest
+{
+    [Journey(Once = true)]
+    [InlineData("Costume", "Dummy")]
+    [InlineData("Canteen", "Stove")]
+    [InlineData("Engineering", "Valve")]
+    [InlineData("AbilityRoom1", "Microscope")]
+    [InlineData("AbilityRoom2", "Spill")]
+    public void EveryLevel(string id, string toy)
+    {
+        Board(Save.Finished);
+        ShipRoomBase room = Enter(id);
+        for (int level = 0; level <= room.MaxLevel; level++)
+        {
+            RecordOf(id).CurrentLevel = level;
+            room.ActivateRoomObjects();
+            Player.Wait(1.2f);
+            Picture($"level {level}");
+            Player.Click($"{id}/{toy}");
+            Assert.True(room.Transform.Find($"Body/{toy}/Sound")!.GetComponent<AudioSource>()!.IsPlaying);
+        }
+
+        RecordOf(id).CurrentLevel = 2;
+        room.ActivateRoomObjects();
+        Player.Click($"{id}/Hopper");
+        Player.WaitFor<RoomUpgradePopup>();
+        Picture("upgrades");
+    }
+}
