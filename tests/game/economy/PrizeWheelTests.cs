@@ -152,7 +152,7 @@ public sealed class PrizeWheelTests : WheelTest
         before.Remove(prize);
         Assert.Equal(before, Segments[1..]);
         Player.Press(Key.Escape);
-        Assert.Equal(0, Held(prize));
+        Assert.Equal((0, "1"), (Held(prize), Player.Read("Tokens")));
         Player.Click("Spin");
         Player.WaitFor<RewardPopup>();
         Player.Click("OK");
@@ -250,12 +250,13 @@ public sealed class PrizeWheelTests : WheelTest
     }
 
     [Fact]
-    public void AKillInAnyFrameKeepsEachSpinThatHasBegunWithItsPrizeAndItsToken()
+    public void AKillInAnyFrameKeepsEachSpinThatHasBegunAndATokenForAFreeSpinThatHasNot()
     {
         OpenWheel("MossCap");
         MarkPlayed(sector: 3, level: 0);
         HoldChanceAt(0);
         ((LocalBackend)Backend.Client).Latency = 2f;
+        bool watched = false;
         var frames = Player.DataAtEveryFrame(
             () =>
             {
@@ -265,14 +266,14 @@ public sealed class PrizeWheelTests : WheelTest
                 Player.Click("Spin");
                 Player.Click("OK");
             },
-            () => GameProgress.Instance.ReplicatorSpins.Value);
+            () => (Spins: GameProgress.Instance.ReplicatorSpins.Value, Watched: watched |= Top is ReSpinPause));
 
-        Assert.Equal([0, 1, 2], frames.Select(frame => frame.Note).Distinct());
-        foreach ((MemoryDataFolder data, int spins) in frames)
+        Assert.Equal([(0, false), (1, false), (1, true), (2, true)], frames.Select(frame => frame.Note).Distinct());
+        foreach ((MemoryDataFolder data, (int spins, bool paid)) in frames)
         {
             KillAndBoot(data);
             Assert.Equal(
-                (spins > 0 ? 1 : 2, spins > 0, spins > 1, spins),
+                ((paid ? 3 : 2) - spins, spins > 0, spins > 1, spins),
                 (Tokens("Silver"), Outfit("MossCap").Unlocked, Outfit("MossCap").XP > 0, GameProgress.Instance.GetReplicatorUserData("Silver").TimesOpened));
         }
     }

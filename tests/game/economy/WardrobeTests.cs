@@ -131,6 +131,35 @@ public sealed class WardrobeTests : ShopTest
         Assert.Equal(["touched", "left"], Answers);
     }
 
+    [Fact]
+    public void WhoCannotPayAForcedUpgradeIsLetGo()
+    {
+        Prepare();
+        Money = (0, 0);
+        Open().ForceOutfitUpgrade();
+        Player.Click("Buy Level");
+        Player.WaitFor<NoFundsPopup>();
+        Player.Press(Key.Escape);
+        Player.Click("Close");
+        Assert.Equal(["left"], Answers);
+    }
+
+    [Journey(EnglishOnly = true)]
+    public void ALookWonWithAPackOfCoinsIsWornInLevelsAlsoAfterClosing()
+    {
+        Prepare();
+        Money = (0, 20);
+        Roster.SetCharacter("GlassKnight");
+        Open();
+        Player.Click("Buy Level");
+        Player.WaitFor<BuyNowPopup>();
+        Picture("top-up");
+        Player.Click("Top-up/OK");
+        Player.Click("Close");
+        Player.Wait(1f);
+        Assert.Equal((3, "GlassKnight2"), (Knight.Level, Roster.CurrentCharacterHandler!.LoadedOutfitName));
+    }
+
     /// <summary>He owns the Glass Knight at level 2, ready for level 3.</summary>
     private void Prepare()
     {

@@ -7,7 +7,14 @@ public sealed class ReSpinPause : UIPanel
 
     private float m_SecondsLeft;
 
-    public override void OnPushedToStack() => m_SecondsLeft = m_Seconds;
+    public override void OnPushedToStack()
+    {
+        m_SecondsLeft = m_Seconds;
+
+        // The advert has been watched, so the spin must outlast a kill.
+        GameProgress.Instance.GetReplicatorUserData($"{ReplicatorItemsManager.Instance.LastReplicatorData.Type}").IsOwedASpin = true;
+        KestraneSaveFile.Instance.Save();
+    }
 
     protected override void OnFrame()
     {

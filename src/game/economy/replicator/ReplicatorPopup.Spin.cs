@@ -66,6 +66,7 @@ public sealed partial class ReplicatorPopup
         GameProgress.Instance.ReplicatorSpins += 1;
         Record.TimesOpened++;
         Record.Tokens -= m_IsReRoll ? 0 : 1;
+        Record.IsOwedASpin &= !m_IsReRoll;
         QuestManager.Instance.OnReplicatorOpened(ReplicatorData.Type);
 
         m_Animator.SetTrigger("HandOff");

@@ -15,6 +15,7 @@ public sealed partial class CostumeSelectionPopup
     [Authored] private Label m_PowerText = null!;
     [Authored] private PriceTag m_UpgradeButtonSoft = null!;
     [Authored] private Sprite m_CoinIcon = null!;
+    [Authored] private StoreTemplateField m_UpgradePicture = new();
     [Authored] private Button m_UpgradeButtonAD = null!;
     [Authored] private Button m_IncreaseCostumeButton = null!;
     [Authored] private Button m_DecreaseCostumeButton = null!;
@@ -103,9 +104,17 @@ public sealed partial class CostumeSelectionPopup
 
     private void BuyLevel(CharacterManager.CharacterData outfit, CostItem cost, string paidWith)
     {
-        new StoreItem("OutfitUpgrade", LocalisationEnum.UpgradeOutfit, null, null, consumable: true, [cost], [])
-            .Purchase(_ => LevelUp(outfit), () => SetStatus(ready: true), "CostumeSelectionPopup", save: true);
+        new StoreItem("OutfitUpgrade", LocalisationEnum.UpgradeOutfit, m_UpgradePicture, null, consumable: true, [cost], [])
+            .Purchase(_ => LevelUp(outfit), () => GiveUp(outfit), "CostumeSelectionPopup", save: true);
         KestraneMetrics.LogEventWithParameters("UpgradeCostume", new() { ["UpgradeWith"] = paidWith });
+    }
+
+    private void GiveUp(CharacterManager.CharacterData outfit)
+    {
+        SetStatus(ready: true);
+
+        // Nobody is held to an upgrade that he cannot pay.
+        SetForced(m_ForceOutfitUpgrade && Wallet.CurrencyCoins >= outfit.UpgradeCost);
     }
 
     private void LevelUp(CharacterManager.CharacterData outfit)

@@ -110,6 +110,7 @@ public sealed partial class CostumeSelectionPopup : IntroOutroPanel
         {
             m_CloseMenuAudioSource.Play();
             DressFigure(m_DisplayItems.ElementAtOrDefault(m_EntryOutfit)?.Character, upgrade: false);
+            DressHeroInPickedLook();
             LeaveRoom();
             RunInteractionCallback();
         }
@@ -130,6 +131,16 @@ public sealed partial class CostumeSelectionPopup : IntroOutroPanel
         if (outfit != null && ShipHubController.Instance != null)
         {
             ShipHubController.Instance.SetZimblerToOutfit(outfit.CurrentCostume, upgrade);
+        }
+    }
+
+    // A look that was picked or won stays, so the hero of the levels has to put it on like the figure aboard.
+    private static void DressHeroInPickedLook()
+    {
+        CharacterManager outfits = CharacterManager.Instance;
+        if (outfits.CurrentCharacterHandler?.LoadedOutfitName != outfits.CurrentCharacter.CurrentCostume)
+        {
+            outfits.SetCharacter(outfits.CharacterIndex);
         }
     }
 

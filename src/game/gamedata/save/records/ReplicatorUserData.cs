@@ -9,6 +9,8 @@ public sealed class ReplicatorUserData : KeyedRecord
     [Saved, Version(0, 0, 2)] private bool m_CountdownBegun;
     [Saved, Version(0, 0, 3)] private int m_TimesOpened;
 
+    private int m_SpinsOwed;
+
     public long CountdownStartTime
     {
         get => m_CountdownStartTime;
@@ -17,8 +19,15 @@ public sealed class ReplicatorUserData : KeyedRecord
 
     public int Tokens
     {
-        get => m_Tokens;
-        set => Set(ref m_Tokens, value);
+        get => m_Tokens - m_SpinsOwed;
+        set => Set(ref m_Tokens, value + m_SpinsOwed);
+    }
+
+    /// <summary>A free spin that has not begun. It is saved as one more token, which is what the next start finds.</summary>
+    public bool IsOwedASpin
+    {
+        get => m_SpinsOwed > 0;
+        set => (m_SpinsOwed, Tokens) = (value ? 1 : 0, Tokens);
     }
 
     public bool CountdownBegun
@@ -34,5 +43,5 @@ public sealed class ReplicatorUserData : KeyedRecord
     }
 
     /// <summary>The countdown keeps running.</summary>
-    public override void Reset() => (Tokens, TimesOpened) = (0, 0);
+    public override void Reset() => (IsOwedASpin, Tokens, TimesOpened) = (false, 0, 0);
 }
