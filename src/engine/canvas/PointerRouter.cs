@@ -5,15 +5,17 @@ internal static class PointerRouter
 {
     /// <summary>In canvas units. A hand that clicks is never quite still.</summary>
     private const float DragThreshold = 10f;
+    private const float DoubleClickSeconds = 0.4f;
 
     private static readonly List<HeldPointer> s_Held = new(4);
     private static Vector2? s_Mouse;
     private static (SceneObject? Receiver, bool IsKnown) s_Hovered;
+    private static (Vector2 Position, double Time)? s_PressOnControl;
 
     static PointerRouter() => World.OnReset(() =>
     {
         s_Held.Clear();
-        s_Mouse = null;
+        (s_Mouse, s_PressOnControl) = (null, null);
         s_Hovered = default;
     });
 
@@ -43,7 +45,10 @@ internal static class PointerRouter
         {
             Canvas canvas = target!.GetComponentInParent<Canvas>()!;
             float threshold = Handler(receiver.Transform)!.DragsAtOnce ? 0f : DragThreshold * canvas.PixelsPerUnit;
-            var held = new HeldPointer(receiver, new PointerEvent(id, position, canvas.Camera), position, threshold);
+            bool repeats = s_PressOnControl is { } last && Time.PreciseRealSeconds - last.Time < DoubleClickSeconds
+                && Vector2.Distance(last.Position, position) < DragThreshold * canvas.PixelsPerUnit;
+            s_PressOnControl = receiver.GetComponent<Control>() != null ? (position, Time.PreciseRealSeconds) : null;
+            var held = new HeldPointer(receiver, new PointerEvent(id, position, canvas.Camera) { RepeatsPressOnControl = repeats }, position, threshold);
             s_Held.Add(held);
             Tell(held, static (handler, pointer) => handler.OnPointerDown(pointer));
         }

@@ -98,6 +98,12 @@ public sealed partial class InputManager : SceneSingleton<InputManager>, IPointe
 
     public void OnPointerClick(PointerEvent pointer)
     {
+        // A double click on a popup's button must not hit what lay behind the popup.
+        if (pointer.RepeatsPressOnControl)
+        {
+            return;
+        }
+
         Touch? touch = Find(pointer);
         if (touch == null)
         {
