@@ -17,7 +17,7 @@ public static class Arbiscope
 
     public static int AddVariable(int id, string name, float value, float min, float max, Action<float> changed) => -1;
 
-    public static int CustomText(int line, string text) => -1;
+    public static int CustomText(int line, ReadOnlySpan<char> text) => -1;
 
     public static void ApplicationData(int page, string text)
     {

@@ -49,10 +49,11 @@ public sealed class FirstSectorTests : GameTest
     }
 
     [Theory]
-    [InlineData(2)]
-    [InlineData(3)]
-    public void WhoComesBackFindsNoBeansAndTakesThePlainWays(int number)
+    [InlineData(2, 144)]
+    [InlineData(3, 30)]
+    public void WhoComesBackFindsNoBeansAndTakesThePlainWays(int number, int framesPerSecond)
     {
+        Player.FramesPerSecond = framesPerSecond;
         Player.StartLevel(Level(number));
         Player.PlayToFinish();
         Player.Quit();
@@ -61,6 +62,19 @@ public sealed class FirstSectorTests : GameTest
         Player.Collects = false;
         Player.PlayToFinish();
         Assert.Equal((0, 0), (Game.ZimbleBeansCollected, Game.SecretRoutesCollected));
+    }
+
+    [Journey(Once = true)]
+    public void AMissedDisc()
+    {
+        Player.StartLevel(Level(0));
+        RunUntil(() => !Hero.GameRunning);
+        Assert.Equal(ePlayerDeaths.Fall, Hero.DeathType);
+        foreach (string moment in new[] { "missed", "falling", "gone" })
+        {
+            Picture(moment);
+            Run(0.35f);
+        }
     }
 
     [Fact]

@@ -79,9 +79,7 @@ public sealed class PlayThroughTests : GameTest
         {
             PlayFrame(dt);
             Vector3 speedNow = (Eye().Position - place) / dt;
-
-            // The same bend taken faster pulls harder, by the square of the speed.
-            float jolt = Vector3.Distance(speedNow, speed ?? speedNow) / MathF.Pow(Hero.ScoreManager.SpeedScalar, 2f);
+            float jolt = Vector3.Distance(speedNow, speed ?? speedNow);
             worst = jolt > worst.Jolt ? (jolt, Hero.CurrentPlayerPosition) : worst;
             fastestTurn = MathF.Max(fastestTurn, Rotations.Angle(view, Eye().Rotation) / dt);
             (place, view, speed) = (Eye().Position, Eye().Rotation, speedNow);

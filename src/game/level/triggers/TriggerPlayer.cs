@@ -7,7 +7,7 @@ public sealed class TriggerPlayer : TriggerEvent
 
     protected override void _DoTrigger()
     {
-        if (m_ChracterName == CharacterManager.Instance.CurrentCharacter.CurrentCostume)
+        if (m_ChracterName == CharacterManager.Instance.CurrentCharacter.DefaultCostume)
         {
             base._DoTrigger();
         }

@@ -23,6 +23,10 @@ public sealed partial class CameraController : SceneSingleton<CameraController>
     /// <summary>How fast the interrupted blend was moving. It rolls out, so the camera does not jerk either.</summary>
     private Vector3 m_UnfinishedVelocity;
 
+    /// <summary>How far the blend had the camera from the behaviour that it leads to in the last frame, and how fast that changed.</summary>
+    private Vector3? m_BlendOffset;
+    private Vector3 m_BlendVelocity;
+
     public bool InTransition { get; private set; }
 
     public CameraBehaviourBase? CurrentBehaviour { get; private set; }
@@ -67,7 +71,8 @@ public sealed partial class CameraController : SceneSingleton<CameraController>
         }
 
         CameraPose unfinished = CameraPose.None;
-        m_UnfinishedVelocity = InTransition ? BlendVelocity() : Vector3.Zero;
+        m_BlendVelocity = m_UnfinishedVelocity = InTransition ? m_BlendVelocity : Vector3.Zero;
+        m_BlendOffset = null;
         if (InTransition)
         {
             unfinished = Blend(m_TransitionWeight).Minus(CurrentBehaviour!.Pose);
@@ -136,7 +141,9 @@ public sealed partial class CameraController : SceneSingleton<CameraController>
         if (InTransition)
         {
             AdvanceBlend();
-            Show(Blend(m_TransitionWeight));
+            CameraPose pose = Blend(m_TransitionWeight);
+            MeasureBlend(pose.Position - CurrentBehaviour.Pose.Position);
+            Show(pose);
         }
         else
         {
@@ -159,11 +166,14 @@ public sealed partial class CameraController : SceneSingleton<CameraController>
         }
     }
 
-    private Vector3 BlendVelocity()
+    private void MeasureBlend(Vector3 offset)
     {
-        const float Share = 0.01f;
-        Vector3 way = Blend(m_TransitionWeight + Share).Position - Blend(m_TransitionWeight).Position;
-        return m_TransitionTime > 0f ? way / (Share * m_TransitionTime) : Vector3.Zero;
+        if (m_BlendOffset is { } before && Time.DeltaTime > 0f)
+        {
+            m_BlendVelocity = (offset - before) / Time.DeltaTime;
+        }
+
+        m_BlendOffset = offset;
     }
 
     private CameraPose Blend(float weight)

@@ -105,7 +105,9 @@ public sealed partial class PlayerController
         if (GeneratedTrackManager.Instance != null && Track.RowCurrentIndex != m_RowOnConsole)
         {
             m_RowOnConsole = Track.RowCurrentIndex;
-            Arbiscope.CustomText(0, $"Jump Count: {m_RowOnConsole}");
+            Span<char> line = stackalloc char[32];
+            line.TryWrite($"Jump Count: {m_RowOnConsole}", out int length);
+            Arbiscope.CustomText(0, line[..length]);
         }
     }
 

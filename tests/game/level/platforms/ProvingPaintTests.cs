@@ -28,6 +28,37 @@ public sealed class ProvingPaintTests() : ProvingTest("paint")
     }
 
     [Fact]
+    public void NoPaintIsLeftHangingBesideASlab()
+    {
+        StartLevel(Course);
+        Hero.SetPositionAndOrientation(Vector3.Zero);
+        for (int shot = 0; shot < 4; shot++)
+        {
+            Slabs[0].ResetObject();
+            Slabs[0].Hit(1);
+            Run(1.3f);
+        }
+
+        Assert.InRange(PaintManager.Instance.ActivePaintSplats.Count, 4, 12);
+        Assert.All(PaintManager.Instance.ActivePaintSplats, splat => Assert.True(MathF.Abs(splat.Transform.Position.X) + splat.Transform.LocalScale.X < 5.7f));
+    }
+
+    [Fact]
+    public void APaintShotMarksTheDiscThatItMeets()
+    {
+        StartLevel(Course);
+        Hero.SetPositionAndOrientation(Vector3.Zero);
+        ProjectileCannon cannon = Hero.GetComponentInChildren<ProjectileCannon>()!;
+        cannon.SetProjectile(nameof(ProjectilePaint));
+
+        cannon.Shoot((new Vector3(0f, 0f, RowData.Depth) - cannon.Transform.Position).Normalised(), null, -1f, ignoreCoolDown: true);
+        Run(1.2f);
+
+        Transform splat = PaintManager.Instance.ActivePaintSplats[0].Transform;
+        Assert.Equal((0f, HeroLayers.Platforms), (MathF.Round(splat.Position.Y, 2), splat.Parent!.SceneObject.Layer));
+    }
+
+    [Fact]
     public void NoSplatOutlivesItsLevel()
     {
         StartLevel(Course);

@@ -41,10 +41,7 @@ public sealed class CameraBehaviourFollowStraight : CameraBehaviour
         {
             m_WantedY = takesHeight ? wanted.Y : m_WantedY;
             float band = HalfBandWidth(target, wanted);
-            m_Position = new Vector3(
-                Soften(m_Position.X, Maths.Clamp(m_Position.X, wanted.X - band, wanted.X + band), ref m_Velocity.X, deltaTime),
-                Soften(m_Position.Y, m_WantedY, ref m_Velocity.Y, deltaTime),
-                wanted.Z);
+            m_Position = new Vector3(SoftenX(Maths.Clamp(m_Position.X, wanted.X - band, wanted.X + band), deltaTime), SoftenY(m_WantedY, deltaTime), wanted.Z);
         }
     }
 
@@ -63,8 +60,12 @@ public sealed class CameraBehaviourFollowStraight : CameraBehaviour
         }
     }
 
-    private float Soften(float current, float wanted, ref float velocity, float deltaTime) =>
-        m_Softness > 0f ? Maths.SmoothDamp(current, wanted, ref velocity, m_Softness, deltaTime) : wanted;
+    private float SoftenX(float wanted, float deltaTime) =>
+        m_Softness > 0f ? Maths.SmoothDamp(m_Position.X, wanted, ref m_Velocity.X, m_Softness, deltaTime) : wanted;
+
+    // SmoothDamp would stop the rising camera dead where it meets a hero who is coming down again.
+    private float SoftenY(float wanted, float deltaTime) =>
+        m_Softness > 0f ? wanted + Maths.Spring(m_Position.Y - wanted, ref m_Velocity.Y, m_Softness, deltaTime) : wanted;
 
     private float HalfBandWidth(Vector3 target, Vector3 camera)
     {

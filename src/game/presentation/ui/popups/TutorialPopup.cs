@@ -42,6 +42,15 @@ public sealed class TutorialPopup : UIPanel
 
     public void SetPopupImage(SceneObject? template) => template?.Copy(m_PopupImageParent);
 
+    // The picture's place is smaller in a tall window.
+    protected override void OnLateFrame()
+    {
+        if (m_PopupImageParent.Children is [.., var picture] && picture.GetComponent<RectTransform>() is { Size.X: > 0f } drawn)
+        {
+            picture.LocalScale = new Vector3(m_PopupImageParent.GetComponent<RectTransform>()!.Size.X / drawn.Size.X);
+        }
+    }
+
     public void DismissButtonActivated(bool value) => m_DismissButton.SceneObject.SetActive(value);
 
     /// <summary>Closes it, if it has been shown for at least so many seconds.</summary>
