@@ -8,6 +8,12 @@ public sealed class FurnishedJourneys : ShipTest
         Board(Save.HalfPlayed);
         CockpitRoom cockpit = Hub.GetShipRoom<CockpitRoom>()!;
         Picture("map");
+        foreach (int lever in new[] { 1, 2, 3 })
+        {
+            Show(() => Player.Click($"Lever {lever}"), 0.7f);
+        }
+
+        Picture("horn");
         Show(cockpit.ShowWaitForQuestScreen, 0.2f);
         Show(() => Player.Click("Navigation Machine"), 0.6f, "waiting");
         Show(cockpit.ShowNarrativeScreen, 3f, "ready");
@@ -32,14 +38,19 @@ public sealed class FurnishedJourneys : ShipTest
     [Journey(EnglishOnly = true)]
     public void Replicator()
     {
-        Board(Save.HalfPlayed);
+        Board(Save.Finished);
         ShipRoomBase room = Enter("Replicator");
         Picture("no token");
         foreach (string colour in new[] { "Prism", "Gold", "Silver" })
         {
-            ReplicatorRoom.ReplicatorUserData(colour).Tokens = 1 + RecordOf("Replicator").CurrentLevel++;
-            Show(room.ActivateRoomObjects, 1.2f, $"level {room.CurrentLevel}");
+            Show(() => Player.Click("Replicator/Hopper"), 1f, $"offer {room.CurrentLevel + 1}");
+            Player.Click("Build");
+            Player.Click("OK");
+            WaitUntilFree();
+            Show(() => ReplicatorRoom.ReplicatorUserData(colour).Tokens = room.CurrentLevel, 0.6f, $"level {room.CurrentLevel}");
         }
+
+        Show(() => Player.Click("Cannon"), 0.6f, "confetti");
     }
 
     [Journey(EnglishOnly = true)]
