@@ -7,6 +7,9 @@ public sealed partial class GameController
     private DateTime m_SystemTime;
     private bool m_Paused;
 
+    /// <summary>The focus is gone, and no pause has answered that yet.</summary>
+    private bool m_Unattended;
+
     public delegate void PauseDelegate(bool paused);
 
     /// <summary>The window was minimised, or is back.</summary>
@@ -36,6 +39,7 @@ public sealed partial class GameController
 
     protected override void OnFocusChanged(bool focused)
     {
+        m_Unattended = !focused;
         if (focused)
         {
             LocalNotification.CancelAllNotification();
@@ -45,12 +49,7 @@ public sealed partial class GameController
 
         SetPushNotifications();
         LogSessionEnd(AddPlayTime());
-
-        // A window runs on without the focus, and the hero would fall.
-        if (HudIsInFront)
-        {
-            PausePopup.Open();
-        }
+        PauseIfUnattended();
     }
 
     protected override void OnPauseChanged(bool paused)
@@ -73,6 +72,16 @@ public sealed partial class GameController
         {
             Logger.Info("[pause] OnApplicationPause - pause callback found");
             PauseCallback(paused);
+        }
+    }
+
+    /// <summary>A window runs on without the focus, and the hero would fall. In the descent or a rebuild the pause waits for the HUD.</summary>
+    private void PauseIfUnattended()
+    {
+        if (m_Unattended && m_IsRunActive && HudIsInFront)
+        {
+            m_Unattended = false;
+            PausePopup.Open();
         }
     }
 

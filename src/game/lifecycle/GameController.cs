@@ -142,6 +142,7 @@ public sealed partial class GameController : SceneSingleton<GameController>
             return;
         }
 
+        PauseIfUnattended();
         if (state == State.ExitGame && m_PendingGameExitDelegates <= 0)
         {
             CompleteExit();

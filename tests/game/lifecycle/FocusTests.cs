@@ -36,6 +36,42 @@ public sealed class FocusTests : RunTest
     }
 
     [Fact]
+    public void NoRunSetsOffWhileThePlayerIsAway()
+    {
+        Board();
+        GoDown();
+        LeaveAndComeBack();
+
+        Fall();
+        Player.Click("Continue");
+        LeaveAndComeBack();
+
+        Pause();
+        Player.Click("Restart");
+        LeaveAndComeBack();
+        Assert.Equal(3, Lives.NumberOfLives);
+
+        // Whoever is back in time is not asked.
+        Fall();
+        Player.Click("Continue");
+        World.SetFocus(false);
+        World.SetFocus(true);
+        AssertComesToRun();
+
+        void LeaveAndComeBack()
+        {
+            World.SetFocus(false);
+            Player.Wait(10f);
+            Assert.IsType<PausePopup>(Top);
+            Assert.Equal((0f, 0, false), (Time.Scale, Track.RowCurrentIndex, UIManager.Instance.IsFading));
+            World.SetFocus(true);
+            Player.Click("Continue");
+            AssertComesToRun();
+            Player.PlayToRow(2);
+        }
+    }
+
+    [Fact]
     public void RemindersWaitOnlyWhileThePlayerIsAway()
     {
         Board();

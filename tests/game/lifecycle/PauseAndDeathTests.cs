@@ -101,9 +101,9 @@ public sealed class PauseAndDeathTests : RunTest
         Board();
         GoDown();
         Player.WaitUntil(() => Top is LevelHUD);
-        Pause();
-        Assert.False(Player.CanClick("Restart"));
-        Player.Click("Home");
+        PausePopup pause = Pause();
+        Assert.False(Player.CanClick("Restart") || Player.CanClick("Home"));
+        pause.OnClickHome();
         AssertComesToRun();
         Assert.Equal(5, Lives.NumberOfLives);
 
@@ -219,6 +219,30 @@ public sealed class PauseAndDeathTests : RunTest
         QuestManager.Instance.GetAllQuestsForLevel(Level(0)).ToList().ForEach(QuestManager.Instance.SkipQuest);
         Fall();
         Assert.Equal("Mission No missions left here", Player.Read("Mission"));
+    }
+
+    [Fact]
+    public void AMetMissionSaysSoAndOneWithoutFallsIsGoneUntilARestart()
+    {
+        Board();
+        Quest[] missions = [.. QuestManager.Instance.GetAllQuestsForLevel(Level(0))];
+        QuestManager.Instance.SkipQuest(missions[0]);
+        StartRun();
+        for (int coin = 0; coin < missions[1].GetTotalSubTaskCount; coin++)
+        {
+            QuestManager.LevelQuestLog.LogCollectPickup(QuestCollectXPickups.ePickupType.Coin);
+        }
+
+        Pause();
+        Assert.Equal(Texts.Of(LocalisationEnum.QuestComplete), Player.Read("Words/Progress"));
+
+        QuestManager.Instance.SkipQuest(missions[1]);
+        Player.Click("Continue");
+        Assert.Null(Fall().GetComponentInChildren<MissionBox>());
+        Player.Click("Restart");
+        AssertComesToRun();
+        Pause();
+        Assert.Equal("0/1", Player.Read("Words/Progress"));
     }
 
     [Fact]

@@ -47,9 +47,9 @@ public sealed class PausePopup : RunPopup
     public override void OnShow()
     {
         base.OnShow();
-        bool special = LevelManager.Instance.IsSpecialLevel(Game.CurrentLevelField);
-        m_ExitButton.Interactable = !special;
-        RestartButton.Interactable = !special && CanGiveUp && (Lives.HasLives || !LeavingCostsALife);
+        bool mayLeave = CanGiveUp && !LevelManager.Instance.IsSpecialLevel(Game.CurrentLevelField);
+        m_ExitButton.Interactable = mayLeave;
+        RestartButton.Interactable = mayLeave && (Lives.HasLives || !LeavingCostsALife);
         m_LoseLifeInfo.SetActive(LeavingCostsALife);
     }
 

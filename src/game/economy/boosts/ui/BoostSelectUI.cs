@@ -43,7 +43,7 @@ public sealed class BoostSelectUI : Component
     private void Show(BoostBase boost)
     {
         m_AmountText.SetNumber(Math.Max(0, boost.BoostQuantity - (boost.BoostActive ? 1 : 0)));
-        m_AmountText.Colour = Style.Colour(boost.BoostActive ? "red" : "white");
+        m_AmountText.Colour = Style.Colour(boost.BoostActive ? "blush" : "white");
         m_Graphic.SetActive(boost.BoostActive);
     }
 }
