@@ -40,7 +40,7 @@ public sealed class FocusTests : RunTest
     {
         Board();
         GoDown();
-        LeaveAndComeBack();
+        LeaveAndComeBack(canGiveUp: false);
 
         Fall();
         Player.Click("Continue");
@@ -58,13 +58,14 @@ public sealed class FocusTests : RunTest
         World.SetFocus(true);
         AssertComesToRun();
 
-        void LeaveAndComeBack()
+        void LeaveAndComeBack(bool canGiveUp = true)
         {
             World.SetFocus(false);
             Player.Wait(10f);
             Assert.IsType<PausePopup>(Top);
             Assert.Equal((0f, 0, false), (Time.Scale, Track.RowCurrentIndex, UIManager.Instance.IsFading));
             World.SetFocus(true);
+            Assert.Equal((canGiveUp, canGiveUp), (Player.CanClick("Home"), Player.CanClick("Restart")));
             Player.Click("Continue");
             AssertComesToRun();
             Player.PlayToRow(2);

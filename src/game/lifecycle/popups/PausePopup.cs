@@ -9,6 +9,8 @@ public sealed class PausePopup : RunPopup
     [Authored] private SceneObject m_LoseLifeInfo = null!;
     [Authored] private UIAudioSource m_ClosingSound = null!;
 
+    private bool m_CouldGiveUp;
+
     static PausePopup() => World.OnReset(() => IsDisplayed = false);
 
     public static bool IsDisplayed { get; set; }
@@ -47,7 +49,8 @@ public sealed class PausePopup : RunPopup
     public override void OnShow()
     {
         base.OnShow();
-        bool mayLeave = CanGiveUp && !LevelManager.Instance.IsSpecialLevel(Game.CurrentLevelField);
+        m_CouldGiveUp = CanGiveUp;
+        bool mayLeave = m_CouldGiveUp && !LevelManager.Instance.IsSpecialLevel(Game.CurrentLevelField);
         m_ExitButton.Interactable = mayLeave;
         RestartButton.Interactable = mayLeave && (Lives.HasLives || !LeavingCostsALife);
         m_LoseLifeInfo.SetActive(LeavingCostsALife);
@@ -62,6 +65,15 @@ public sealed class PausePopup : RunPopup
     {
         CancelInvoke(nameof(ShowLoseLife));
         UIManager.Instance.Push<LoseLifeUI>();
+    }
+
+    // A hero who comes back after a death sets off when the screen has cleared, which it also does behind a pause.
+    protected override void OnFrame()
+    {
+        if (m_CouldGiveUp != CanGiveUp && !IsRestarting)
+        {
+            OnShow();
+        }
     }
 
     // The frame in which the pause began runs to its end, and a slow motion may begin or end in it.
