@@ -13,6 +13,8 @@ public sealed class TaskShortcutIcon : Component
     private Action? m_OnClick;
     private int m_Idx;
 
+    static TaskShortcutIcon() => World.OnReset(() => AllowInput = true);
+
     public enum eState { Uninitialized, Entering, NewTask, InProgress, RewardAvailable, RewardCollected, Collecting }
 
     /// <summary>One switch for all icons.</summary>

@@ -7,6 +7,7 @@ public sealed class StoryQuestData
     private int m_Priority;
     private eIconType m_Icon;
     private StoreItemIDField? m_Reward;
+    private InspectableStoryQuestAction.eType m_ActionType;
     [NotNull(Elements = true)] private InspectableStoryQuestAction[]? m_ClickActions = [];
     [NotNull(Elements = true)] private InspectableStoryQuestAction[]? m_CompletionActions = [];
 
@@ -47,4 +48,12 @@ public sealed class StoryQuestData
     public ShipHubController.ShipCharacters Character =>
         ClickActions.Concat(CollectionActions).OfType<StoryQuestCharacterDialogue>().FirstOrDefault()?.Character
         ?? ShipHubController.ShipCharacters.AI;
+
+    /// <summary>For a content tool: a new action of the chosen kind, which belongs to no scene yet.</summary>
+    public InspectableStoryQuestAction? AddStoryQuestAction() => m_ActionType switch
+    {
+        InspectableStoryQuestAction.eType.CharacterDialogue => new StoryQuestCharacterDialogue(),
+        InspectableStoryQuestAction.eType.FocusOnObject => new StoryQuestFocusOnObject(),
+        _ => null,
+    };
 }
