@@ -7,6 +7,15 @@ public abstract class GameTest : WorldTest
 {
     protected const string FirstLevelScene = "solarsystem01-world1-level0";
 
+    /// <param name="withEvents">Without it, no live event starts or ends by itself, however far the save has come.</param>
+    protected GameTest(bool withEvents = false)
+    {
+        if (!withEvents)
+        {
+            Files.Write("events/flow.object", "{}");
+        }
+    }
+
     protected static GameController Game => GameController.Instance;
 
     protected static PlayerController Hero => PlayerController.Instance;

@@ -1,7 +1,7 @@
 namespace Tests;
 
 /// <summary>Aboard the ship, with a save that has come as far as the test needs.</summary>
-public abstract class ShipTest : GameTest
+public abstract class ShipTest(bool withEvents = false) : GameTest(withEvents)
 {
     /// <summary>The number of floors that the ship has.</summary>
     public enum Save

@@ -6,7 +6,8 @@ namespace Zimbler.StandIns;
 public sealed partial class MainFlow : Component
 {
     /// <summary>Where the follow node of a room's opening starts.</summary>
-    private const float OpeningDistance = 62f;
+    internal const float OpeningDistance = 62f;
+
     private const float WarpSeconds = 2.4f;
 
     private static readonly Dictionary<string, string[]> s_BoostsOfRooms = new()
@@ -43,7 +44,7 @@ public sealed partial class MainFlow : Component
     }
 
     /// <summary>Starts something and waits for its callback.</summary>
-    private static Wait Done(Action<Action> start)
+    internal static Wait Done(Action<Action> start)
     {
         bool done = false;
         start(() => done = true);
@@ -53,7 +54,7 @@ public sealed partial class MainFlow : Component
     private static Wait Quiet() => Wait.Until(() => Hub.IsQuiet && InitialLoadingScreen.Instance == null);
 
     /// <summary>Takes the camera to a room, and keeps the player's hands off it there.</summary>
-    private static IEnumerator<Wait> Visit(ShipRoomBase room, float distance = 0f)
+    internal static IEnumerator<Wait> Visit(ShipRoomBase room, float distance = 0f)
     {
         room.FocusOnRoom(1f, distance, true, distance == 0f, RoomOffsets.Centre, Hub.PreventAllInput);
         yield return Wait.Until(() => !Hub.TouchControls.IsInTransition);

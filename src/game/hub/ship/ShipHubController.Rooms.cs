@@ -53,7 +53,8 @@ public sealed partial class ShipHubController
 
     public bool ShipRoomUnlocked(string id) => GetShipRoomByID(id) is { Unlocked: true };
 
-    public bool ReadyToUnlockRoom() => Rooms.Any(room => room.ReadyToUnlock);
+    /// <summary>The pod of a guest who has left is locked, but waits for nothing.</summary>
+    public bool ReadyToUnlockRoom() => Rooms.Any(room => room is { ReadyToUnlock: true, IsEventRoom: false });
 
     public ShipRoomBase? GetRoomByCurrencyType() => Rooms.LastOrDefault(room => room.SceneObject.ActiveInHierarchy && room.HasCollectedType());
 

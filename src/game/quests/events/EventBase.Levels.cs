@@ -38,6 +38,9 @@ public abstract partial class EventBase
         }
     }
 
+    /// <summary>The screen is fading into one of the event's own levels.</summary>
+    public bool IsStartingLevel { get; protected set; }
+
     protected virtual IEnumerable<LevelField> OfferedLevels => LevelManager.Instance.GetCompletedLevels();
 
     public virtual void PopuplateLevelList()
@@ -50,7 +53,9 @@ public abstract partial class EventBase
     /// <summary>Opens the map on the level's sector. Whichever level the player picks there counts for the event.</summary>
     public virtual void PlayGame(LevelField level)
     {
-        OpenMapAt(level.Sector);
+        PlanetMenuController.Instance.SetPlanetAndSector(level.Sector.Planet.Index, level.Sector.Index);
+        UIManager.Instance.ClearStack();
+        PlanetMenuController.Open(attemptSectorUnlock: false, PlanetMenuController.View.Sector);
         StrikeOff(level);
     }
 

@@ -8,8 +8,6 @@ public sealed class C01Event : EventBase
     [Authored] private string m_EventPlanetID = "";
     [Authored] private SceneObject[] m_LevelHUDTemplates = [];
 
-    private bool m_IsStarting;
-
     /// <summary>A drop for the HUD's strip.</summary>
     public SceneObject? LevelHUDTemplate => m_LevelHUDTemplates.Length == 0 ? null : m_LevelHUDTemplates[Chance.Range(0, m_LevelHUDTemplates.Length)];
 
@@ -21,7 +19,7 @@ public sealed class C01Event : EventBase
 
     public override void PlayGame(LevelField level)
     {
-        if (m_IsStarting)
+        if (IsStartingLevel)
         {
             return;
         }
@@ -32,12 +30,12 @@ public sealed class C01Event : EventBase
             return;
         }
 
-        m_IsStarting = true;
+        IsStartingLevel = true;
         GeneratedTrackManager.Instance.SetLevelScene(level);
         UIManager.Instance.FadeColour = Colour.White;
         UIManager.Instance.FadeIn(FadeSeconds, () =>
         {
-            m_IsStarting = false;
+            IsStartingLevel = false;
             AudioControllerNew.Instance.StopMusic();
             GameController.Instance.EventLevel = ID;
             UI.Instance.PlayGame(true);

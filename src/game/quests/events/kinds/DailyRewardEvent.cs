@@ -19,6 +19,7 @@ public sealed partial class DailyRewardEvent : EventBase
         if (tier != CurrentRewardTier)
         {
             (UserData.CurrentPrizeTier, UserData.PointsCollected) = (tier, PointsBelow(tier));
+            RefreshShipTasks();
         }
     }
 

@@ -1,0 +1,112 @@
+namespace Zimbler.Quests;
+
+/// <summary>A guest's pod beside the ship. It starts locked at every visit, and only the events graph opens it.</summary>
+public sealed class EventRoom : OnlineShipRoom
+{
+    [Authored] private string m_FocusGainedTrigger = "MoveToFront";
+    [Authored] private string m_FocusLostTrigger = "MoveToBack";
+    [Authored] private EventID m_EventID;
+    [Authored] private Animator m_EventRoomAnimator = null!;
+    [Authored] private EventLevelSelectRoomObject? m_LevelSelect;
+    [Authored] private EventRewardsRoomObject? m_RewardsObject;
+    [Authored] private EventGiveRewardMachine? m_GiveRewardsObject;
+    [Authored] private Label m_EventNameText = null!;
+    [Authored] private CountdownTimer m_TimeLeftText = null!;
+    [Authored] private Label m_EventScoreText = null!;
+
+    private int m_Node = -1;
+
+    public EventBase? Event => EventManager.Find(m_EventID);
+
+    public Transform? PositionNode => Hub.EventNode(Event?.RoomNode ?? -1);
+
+    public override void Initialize(bool lShouldStartUnlocked)
+    {
+        IsEventRoom = true;
+        base.Initialize(false);
+        Lock();
+        m_Node = Event?.RoomNode ?? -1;
+        m_LevelSelect?.InitialSetup(this);
+        m_RewardsObject?.Event = Event;
+        m_GiveRewardsObject?.Event = Event;
+        SetNameText();
+        SetScoreText();
+    }
+
+    public void ActivateEventRoom(Action? callback, bool playAnimation)
+    {
+        // An event forgets its node when it ends, but its pod hangs there for as long as the player stays aboard.
+        Event?.RoomNode = m_Node;
+        if (playAnimation)
+        {
+            FlowUnlock(callback, lUseFollowCamera: true);
+            return;
+        }
+
+        Hub.IncrementTotalEventRooms();
+        Unlock();
+        PostUnlockActions();
+        callback?.Invoke();
+    }
+
+    public void DeactivateEventRoom(Action? callback)
+    {
+        Lock();
+        callback?.Invoke();
+    }
+
+    public void SetTimeText() => m_TimeLeftText.SetTime(Event?.TimeRemaining ?? TimeSpan.Zero);
+
+    public void SetScoreText() => m_EventScoreText.Text = Event?.ScoreText ?? "";
+
+    public void SetNameText() => m_EventNameText.Text = RoomName;
+
+    public override void PostUnlockActions()
+    {
+        base.PostUnlockActions();
+        Move(m_FocusGainedTrigger, when: CurrentRoomState == eRoomState.Focused);
+    }
+
+    protected override void OnShipView(eRoomState previous)
+    {
+        base.OnShipView(previous);
+        Move(m_FocusLostTrigger, when: previous == eRoomState.Focused);
+    }
+
+    protected override void OnFocusedView(eRoomState previous)
+    {
+        base.OnFocusedView(previous);
+        Move(m_FocusGainedTrigger, when: previous != eRoomState.Focused);
+    }
+
+    protected override void OnHiddenView(eRoomState previous)
+    {
+        base.OnHiddenView(previous);
+        Move(m_FocusLostTrigger, when: previous == eRoomState.Focused);
+    }
+
+    protected override void OnFrame()
+    {
+        RoomCollider?.Centre = RoomCollider.Centre with { Z = CharacterParent.LocalPosition.Z };
+        if (!RoomOnline)
+        {
+            return;
+        }
+
+        if (Event is not { EventComplete: false, EventInProgress: true })
+        {
+            Lock();
+        }
+
+        SetTimeText();
+        SetScoreText();
+    }
+
+    private void Move(string trigger, bool when)
+    {
+        if (when && m_EventRoomAnimator.SceneObject.ActiveInHierarchy)
+        {
+            m_EventRoomAnimator.SetTrigger(trigger);
+        }
+    }
+}

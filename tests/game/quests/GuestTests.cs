@@ -1,0 +1,286 @@
+namespace Tests;
+
+public sealed class GuestTests : GuestTest
+{
+    private const string Intro = nameof(EventIntroPopup);
+    private const string Prize = nameof(RewardPopup);
+
+    /// <summary>Something for each guest to count.</summary>
+    private const string ShortCourse = """
+        * run day-sounds
+        StartLine
+        Wide set
+        Wide
+        Wide arc:EventJelly,3
+        Wide
+        Wide HoveringBat
+        Wide
+        Finish
+        """;
+
+    [Theory]
+    [InlineData(EventID.A01)]
+    [InlineData(EventID.B01)]
+    [InlineData(EventID.C01)]
+    public void FromHisIntroThroughALevelToAPaidTier(EventID id)
+    {
+        LayInCourses();
+        BoardAt(WeekOf(id));
+        Assert.Equal([Intro], Settle());
+        EventBase guest = Event(id);
+        guest.UserData.PointsCollected = guest.CurrentPointsNeeded - 1;
+        Player.Click("Prize Machine");
+        Assert.Equal((0, true), (guest.CurrentRewardTier, IsFree));
+
+        Accept();
+        if (id != EventID.C01)
+        {
+            Player.WaitUntil(() => PlanetMenuController.Instance.AcceptsInput);
+            Player.ChooseLevel();
+        }
+
+        Player.WaitUntil(() => Game.state == GameController.State.LevelGameplay);
+        Assert.Equal(id == EventID.C01 ? id : EventID.None, Game.EventLevel);
+        Player.FramesPerSecond = 60f;
+        Player.PlayToFinish();
+        Player.FramesPerSecond = 20f;
+        Player.LeaveSummary();
+        Player.WaitUntil(() => Top is ShipHUD || PlanetMenuController.Instance is { Initialised: true, AcceptsInput: true });
+        BackToShip();
+        Assert.Empty(Settle());
+
+        int coins = Wallet.CurrencyCoins;
+        Enter($"{id}EventRoom");
+        Player.Click("Prize Machine");
+        Assert.Equal([Prize], Settle());
+        Assert.Equal((1, coins + 300), (guest.CurrentRewardTier, Wallet.CurrencyCoins));
+    }
+
+    [Fact]
+    public void ListAndMachinePayOneTierEachUpToTheLastAndTheGuestStays()
+    {
+        EventBase marshal = BoardWith(EventID.A01, points: 400);
+        Enter("A01EventRoom");
+        for (int tier = 1; tier <= marshal.RewardCount; tier++)
+        {
+            Player.Click(tier == 1 ? "Prize List" : "Prize Machine");
+            Player.WaitFor<RewardPopup>();
+            Assert.Equal(tier, marshal.CurrentRewardTier);
+            Player.Click("OK");
+            for (Player.Wait(0.5f); !IsFree; Player.Wait(0.5f))
+            {
+                Player.Click("OK");
+            }
+        }
+
+        Player.Click("Prize Machine");
+        StayUntil(Clock.UtcNow.AddDays(1));
+        Assert.Equal(("Done!", "6 days", true), (Player.Read("Score"), Player.Read("Time Left"), IsFree));
+        Assert.True(CharacterManager.Instance.GetCharacter("Deputy")!.Unlocked);
+    }
+
+    [Fact]
+    public void AnOfferHoldsTheShipUntilItIsTakenAndThenLetsGo()
+    {
+        EventBase dj = BoardWith(EventID.B01, points: 8);
+        Enter("B01EventRoom");
+        Player.Click("Gate");
+        Player.WaitUntil(() => Player.CanClick("Close"));
+        Assert.False(Hub.TouchControls.AllowCameraMovement);
+        Player.Click("EventDJ");
+        Assert.IsType<EventLevelPopup>(Top);
+
+        Player.Click("Gate");
+        Player.WaitUntil(() => PlanetMenuController.Instance.AcceptsInput);
+        Assert.Equal(PlanetMenuController.View.Sector, PlanetMenuController.Instance.CurrentView);
+        BackToShip();
+        WaitUntilFree();
+        Enter("B01EventRoom");
+        Player.Click("Prize Machine");
+        Assert.Equal(1, dj.CurrentRewardTier);
+    }
+
+    [Fact]
+    public void TheKingWantsALifeAndStartsOnceHoweverOftenHeIsClicked()
+    {
+        LayInCourses();
+        EventBase king = BoardWith(EventID.C01);
+        Enter("C01EventRoom");
+        (LivesManager.Instance.NumberOfLives, LivesManager.Instance.TimeForNextLife) = (0, Clock.UtcNow.AddHours(1).Ticks);
+        Accept();
+        Player.WaitFor<LivesPopup>();
+        Player.Press(Key.Escape);
+        WaitUntilFree();
+        string[] levels = king.EventLevelGuids;
+
+        LivesManager.Instance.NumberOfLives = 1;
+        States.Clear();
+        Accept();
+        Pod(EventID.C01).GetRoomObjectByID("LevelSelect")!.ShipClick();
+        Assert.IsNotType<EventLevelPopup>(Top);
+        Player.WaitUntil(() => Game.state == GameController.State.LevelGameplay);
+        Assert.Equal(States.Distinct(), States);
+        Assert.Equal(levels[1..], king.EventLevelGuids);
+    }
+
+    [Fact]
+    public void WithoutALevelTheOfferSaysSoAndCanBeLeft()
+    {
+        EventBase marshal = BoardWith(EventID.A01);
+        Enter("A01EventRoom");
+        LevelManager.Instance.Levels.ToList().ForEach(level => level.PersistentData.LevelPlayed = false);
+        Accept();
+        Player.WaitFor<TextAlertPopup>();
+        Assert.Contains("no more event levels to play.", Player.Texts);
+        Player.Click("OK");
+        Player.Click("Close");
+        WaitUntilFree();
+        Assert.Empty(marshal.EventLevelGuids);
+    }
+
+    [Fact]
+    public void GuestsTakeTurnsUnderAPlayerWhoStaysAboard()
+    {
+        EventBase marshal = BoardWith(EventID.A01, points: 100);
+        (int coins, int gems) = (Wallet.CurrencyCoins, Wallet.CurrencyGems);
+        Enter("A01EventRoom");
+        StayUntil(WeekOf(EventID.B01));
+        Assert.Equal([Prize, Prize, Intro], Settle());
+        Assert.Equal((coins + 300, gems + 10, false), (Wallet.CurrencyCoins, Wallet.CurrencyGems, Pod(EventID.A01).SceneObject.ActiveInHierarchy));
+        Assert.Equal([EventID.B01], Running);
+        Assert.False(Hub.ReadyToUnlockRoom());
+
+        StayUntil(WeekOf(EventID.A01).AddDays(21));
+        Assert.Equal([Intro], Settle());
+        Assert.Equal([EventID.A01], Running);
+        Assert.Equal((0, "0/30", "7 days"), (marshal.CurrentRewardTier, Player.Read("Score"), Player.Read("Time Left")));
+        Assert.Same(Pod(EventID.A01).Transform.Parent, Pod(EventID.A01).PositionNode);
+    }
+
+    [Theory]
+    [InlineData(2, EventID.A01, 20, 5)]
+    [InlineData(7, EventID.B01, 0, 7)]
+    [InlineData(21, EventID.A01, 20, 7)]
+    [InlineData(365, EventID.B01, 0, 6)]
+    public void WhoComesBackFindsTheRightGuestWithTheRightTimeLeft(int days, EventID id, int marshalsPoints, int daysLeft)
+    {
+        BoardWith(EventID.A01, points: 20);
+        ComeBackAt(WeekOf(EventID.A01).AddDays(days));
+        Assert.Equal(id == EventID.A01 ? [] : [Intro], Settle());
+        Assert.Equal([id], Running);
+        Assert.Equal((marshalsPoints, 1, true), (Event(EventID.A01).UserData.PointsCollected, Hub.TotalUnlockedEventRooms, Pod(id).SceneObject.ActiveInHierarchy));
+        Assert.Equal(daysLeft * 24 - 1, Event(id).TimeRemaining.TotalHours, 0.1);
+    }
+
+    [Fact]
+    public void NobodyComesBeforeTheShipLooksLivedInOrWhileTheClockIsInDoubt()
+    {
+        Board(Save.New, () => MarkPlayed(1));
+        Assert.Empty(Settle());
+
+        Player.Quit();
+        BoardWith(EventID.A01);
+        ServerTimeCheck.DebugServerTimeWrong = true;
+        StayUntil(WeekOf(EventID.B01));
+        Assert.Equal([EventID.A01], Running);
+
+        ServerTimeCheck.DebugServerTimeWrong = false;
+        StayUntil(WeekOf(EventID.B01));
+        Assert.Equal([Intro], Settle());
+    }
+
+    [Fact]
+    public void ADragPastTheEdgeGoesOverToThePod()
+    {
+        BoardWith(EventID.A01);
+        float side = MathF.Sign(Pod(EventID.A01).Transform.Position.X);
+        Player.Drag(new Vector2(0.5f + (0.3f * side), 0.6f), new Vector2(-0.6f * side, 0f));
+        Player.WaitUntil(() => Hub.SelectedRoom == Pod(EventID.A01) && IsFree);
+    }
+
+    [Theory]
+    [InlineData(0, 157)]
+    [InlineData(6.75, 5)]
+    public void WhoLeavesIsRemindedTenHoursBeforeTheGuestGoesOrElseAtTheEnd(double daysGone, double hours)
+    {
+        EventBase dj = BoardWith(EventID.B01);
+        StayUntil(WeekOf(EventID.B01).AddDays(daysGone));
+        World.SetFocus(false);
+        var reminder = Assert.Single(((RecordedNotifications)LocalNotification.Service).Scheduled, note => note.Title.Contains(dj.EventName));
+        Assert.Equal(hours, reminder.Delay.TotalHours, 0.1);
+    }
+
+    [Fact]
+    public void AHolidayFollowsItsDaysBringsItsMusicAndPaysNothingWhenItEnds()
+    {
+        var start = new DateTime(2025, 12, 20, 0, 0, 0, DateTimeKind.Utc).AddDays(365.2425);
+        BoardAt(start.AddHours(1));
+        Assert.Equal([Intro, nameof(ChristmasEventIntroPopup)], Settle());
+        EventBase soup = Event(EventID.X01);
+        Assert.True(Hears("events/soup/carol"));
+        StayUntil(start.AddDays(1.1));
+        Assert.Equal(1, soup.CurrentRewardTier);
+
+        ComeBackAt(start.AddDays(9.5));
+        Assert.Equal([Intro], Settle());
+        Assert.Equal(9, soup.CurrentRewardTier);
+        soup.GiveAllRemainingTierPoints();
+        StayUntil(start.AddDays(10.3));
+        Assert.Empty(Settle());
+        Assert.Equal((false, true), (soup.EventInProgress, Hears("ship/sounds/home")));
+    }
+
+    [Fact]
+    public void TheLetterComesBeforeTheAdmirersIntro()
+    {
+        BoardAt(new DateTime(2026, 2, 11, 12, 0, 0, DateTimeKind.Utc), () => Event(EventID.C01).EventInProgress = true);
+        Player.WaitFor<ValentinesLetterPopup>();
+        Player.Wait(0.7f);
+        Player.Click("Opener");
+        Player.Wait(1f);
+        Player.Drag(new Vector2(0.5f, 0.3f), new Vector2(0f, 0.6f));
+        for (int line = 0; line < 2; line++)
+        {
+            Player.WaitFor<NarrativePopup>();
+            Player.Wait(2f);
+            Player.Click("OK");
+            Player.Wait(0.4f);
+        }
+
+        Assert.Equal([nameof(DailyRewardEventIntroPopup)], Settle());
+        Assert.Equal((true, 2), (Event(EventID.V01).EventInProgress, Event(EventID.V01).CurrentRewardTier));
+    }
+
+    private bool Hears(string music)
+    {
+        Player.Wait(3f);
+        return SceneObject.FindAll<AudioSource>().Any(source => source.IsPlaying && source.Clip == Content.Load<AudioClip>(music));
+    }
+
+    private static void BackToShip()
+    {
+        if (PlanetMenuController.Instance.IsOpen)
+        {
+            PlanetMenuController.Instance.DirectBackToShip();
+        }
+    }
+
+    private void Accept()
+    {
+        Player.Click("Gate");
+        Player.WaitUntil(() => Top is EventLevelPopup && Hub.TakesClicks);
+        Player.Click("Gate");
+    }
+
+    private void LayInCourses()
+    {
+        const string Row = "\"world\": 1, \"n\": 0,";
+        const string Shipped = """
+            "m_Meta": { "m_IncludeMethod": "AssetBundle", "m_ThemeName": "Theme_Mossbell",
+              "m_LightingDay": "themes/mossbell/lighting/day", "m_LightingNight": "themes/mossbell/lighting/night" },
+            """;
+        Files.Write("data/levels/drift.json", Files.Read("data/levels/drift.json")!.Replace(Row, Row + Shipped));
+        Files.Write("levels/special-world1-level0.course", ShortCourse);
+        Files.Write($"levels/{FirstLevelScene}.course", ShortCourse);
+    }
+}

@@ -1,0 +1,48 @@
+namespace Tests;
+
+public sealed class GuestJourneys : GuestTest
+{
+    [Journey]
+    [InlineData(EventID.A01)]
+    [InlineData(EventID.B01)]
+    [InlineData(EventID.C01)]
+    public void Visit(EventID id)
+    {
+        EventBase guest = BoardWith(id, points: 45);
+        EventRoom pod = Pod(id);
+        Hub.ShowAllRooms();
+        Hub.SetCameraPosition(new Vector3(Math.Sign(pod.Transform.Position.X) * 6f, pod.Transform.Position.Y + 5f, -80f));
+        Player.Wait(0.3f);
+        Picture("docked");
+        Player.Click(pod);
+        WaitUntilFree();
+        Player.Wait(0.6f);
+        Picture("inside");
+        Assert.Equal($"{guest.CurrentPointsNeeded}/{guest.CurrentPointsNeeded}", Player.Read("Score"));
+
+        Player.Click("Gate");
+        Player.WaitUntil(() => Player.CanClick("Close"));
+        Picture("offer");
+        Player.Click("Close");
+        WaitUntilFree();
+        Assert.Equal(pod.Transform.Position + new Vector3(0f, 4f, -25f), Eye);
+    }
+
+    [Journey(EnglishOnly = true)]
+    public void Arrival()
+    {
+        BoardAt(WeekOf(EventID.A01).AddDays(-1), () => Event(EventID.C01).EventInProgress = true);
+        StayUntil(WeekOf(EventID.A01));
+        Array.ForEach(["Next", "Next", "Next"], button => Player.Click(button));
+        Player.WaitUntil(() => Hub.ShipRoomUnlocked("A01EventRoom"));
+        foreach ((float seconds, string picture) in new[] { (2f, "from afar"), (3.3f, "docking"), (3.3f, "finale") })
+        {
+            Player.Wait(seconds);
+            Assert.False(IsFree);
+            Picture(picture);
+        }
+
+        Settle();
+        Assert.Same(Pod(EventID.A01), Hub.SelectedRoom);
+    }
+}
