@@ -18,7 +18,7 @@ public sealed class GuestJourneys : GuestTest
         WaitUntilFree();
         Player.Wait(0.6f);
         Picture("inside");
-        Assert.Equal($"{guest.CurrentPointsNeeded}/{guest.CurrentPointsNeeded}", Player.Read("Score"));
+        Assert.Equal($"{guest.CurrentPointsNeeded}/{guest.CurrentPointsNeeded}", Sign("Score"));
 
         Player.Click("Gate");
         Player.WaitUntil(() => Player.CanClick("Close"));

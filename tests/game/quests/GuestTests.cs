@@ -36,7 +36,9 @@ public sealed class GuestTests : GuestTest
         if (id != EventID.C01)
         {
             Player.WaitUntil(() => PlanetMenuController.Instance.AcceptsInput);
-            Player.ChooseLevel();
+            LevelInstance token = PlanetMenuController.Instance.GetCurrentPlanetInstance(0)!.GetSector(0)!.GetLevel(0)!;
+            Player.Click(token);
+            Player.Click(token);
         }
 
         Player.WaitUntil(() => Game.state == GameController.State.LevelGameplay);
@@ -75,7 +77,7 @@ public sealed class GuestTests : GuestTest
 
         Player.Click("Prize Machine");
         StayUntil(Clock.UtcNow.AddDays(1));
-        Assert.Equal(("Done!", "6 days", true), (Player.Read("Score"), Player.Read("Time Left"), IsFree));
+        Assert.Equal(("Done!", "6 days", true), (Sign("Score"), Sign("Time Left"), IsFree));
         Assert.True(CharacterManager.Instance.GetCharacter("Deputy")!.Unlocked);
     }
 
@@ -153,7 +155,7 @@ public sealed class GuestTests : GuestTest
         StayUntil(WeekOf(EventID.A01).AddDays(21));
         Assert.Equal([Intro], Settle());
         Assert.Equal([EventID.A01], Running);
-        Assert.Equal((0, "0/30", "7 days"), (marshal.CurrentRewardTier, Player.Read("Score"), Player.Read("Time Left")));
+        Assert.Equal((0, "0/30", "7 days"), (marshal.CurrentRewardTier, Sign("Score"), Sign("Time Left")));
         Assert.Same(Pod(EventID.A01).Transform.Parent, Pod(EventID.A01).PositionNode);
     }
 
@@ -254,7 +256,9 @@ public sealed class GuestTests : GuestTest
     private bool Hears(string music)
     {
         Player.Wait(3f);
-        return SceneObject.FindAll<AudioSource>().Any(source => source.IsPlaying && source.Clip == Content.Load<AudioClip>(music));
+        List<AudioSource> sources = [];
+        SceneObject.FindAll(sources);
+        return sources.Any(source => source.IsPlaying && source.Clip == Content.Load<AudioClip>(music));
     }
 
     private static void BackToShip()

@@ -19,7 +19,10 @@ public sealed partial class DailyRewardEvent : EventBase
         if (tier != CurrentRewardTier)
         {
             (UserData.CurrentPrizeTier, UserData.PointsCollected) = (tier, PointsBelow(tier));
-            RefreshShipTasks();
+            if (EventInProgress && ShipHubController.Instance != null)
+            {
+                ShipHubController.Instance.ForceRefreshQuests();
+            }
         }
     }
 
