@@ -50,7 +50,11 @@ public sealed class EventLevelSelectRoomObject : InRoomObject
     private void Offer()
     {
         SetOffering(true);
-        FocusOnObject(Hub.PreventCameraMovement);
+        FocusOnObject(() =>
+        {
+            Hub.PreventCameraMovement();
+            Hub.PreventShipHUDInput();
+        });
         string text = m_PopupText.Length == 0 ? "" : m_PopupText[Chance.Range(0, m_PopupText.Length)].LocalisedText;
         m_Offer = UIManager.Instance.Push<EventLevelPopup>();
         m_Offer?.InitialSetup(text, m_Room.Character, eVoiceEmotion.Relaxed, m_Event, () =>
@@ -85,7 +89,7 @@ public sealed class EventLevelSelectRoomObject : InRoomObject
     private void Withdraw()
     {
         SetOffering(false);
-        Hub.AllowCameraMovement();
+        Hub.AllowAllInput();
     }
 
     private void SetOffering(bool offering)
