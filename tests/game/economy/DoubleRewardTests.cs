@@ -44,6 +44,27 @@ public sealed class DoubleRewardTests : WheelTest
         Assert.False(Player.CanClick("Watch"));
     }
 
+    [Fact]
+    public void AKillKeepsTheExtraCoinsFromTheFrameThatShowsThem()
+    {
+        Offer(40);
+        ((LocalBackend)Backend.Client).Latency = 2f;
+        var frames = Player.DataAtEveryFrame(
+            () =>
+            {
+                Player.Click("Watch");
+                LeaveAdvertAfter(5f);
+            },
+            () => Money.Coins);
+
+        Assert.Equal([0, 40], frames.Select(frame => frame.Note).Distinct());
+        foreach ((MemoryDataFolder data, int coins) in frames)
+        {
+            KillAndBoot(data);
+            Assert.Equal(coins, Money.Coins);
+        }
+    }
+
     private DoubleReward Offer(int coins, bool played = true)
     {
         if (UIManager.Instance == null)

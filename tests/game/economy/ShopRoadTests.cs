@@ -108,20 +108,14 @@ public sealed class ShopRoadTests : ShopTest
 
     private void LeaveByEscape()
     {
-        // A click too many may have gone into the ship, and sent its camera off to somebody who then speaks.
-        for (int presses = 0; presses < 30; presses++)
+        for (int presses = 0; Top is not ShipHUD && presses < 30; presses++)
         {
             Player.Wait(0.5f);
-            if (Top is not ShipHUD)
-            {
-                Player.Press(Key.Escape);
-            }
-            else if (ShipHubController.Instance.TakesClicks)
-            {
-                break;
-            }
+            Player.Press(Key.Escape);
         }
 
+        // Time for a click that went astray to make somebody aboard speak.
+        Player.Wait(1.5f);
         Assert.Equal((1, true), (UIManager.Instance.StackSize, Player.CanClick("Settings")));
     }
 

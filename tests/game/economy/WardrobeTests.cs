@@ -73,6 +73,8 @@ public sealed class WardrobeTests : ShopTest
         Prepare();
         KestraneSaveFile.Instance.Save();
         Player.Wait(0.5f);
+        Assert.True(Backend.Client.Authenticated);
+        ((LocalBackend)Backend.Client).Latency = 2f;
         MemoryDataFolder[] kills = [.. Player.DataAtEveryFrame(Road)];
         Assert.Equal(allowed, kills.Select(data =>
         {
