@@ -28,4 +28,20 @@ public sealed class GrowingRoomJourneys : ShipTest
         Player.WaitFor<RoomUpgradePopup>();
         Picture("upgrades");
     }
+
+    [Journey(Once = true)]
+    public void Finales()
+    {
+        string[] rooms = ["Costume", "Canteen", "Engineering", "AbilityRoom1", "AbilityRoom2"];
+        Board(Save.Finished, () => Array.ForEach(rooms, id => RecordOf(id).Unlocked = false));
+        foreach (string id in rooms)
+        {
+            Player.WaitUntil(() => Room(id).Transform.Find("Body/Finale")!.SceneObject.ActiveInHierarchy);
+            Player.Wait(0.6f);
+            Picture(id);
+        }
+
+        WaitUntilFree();
+        Assert.NotNull(Room("Canteen").GetRoomObjectByID("Consumable2"));
+    }
 }
