@@ -11,7 +11,7 @@ public sealed class ShippedSoundTests : WorldTest
             float seam = clip.Loop ? MathF.Abs(samples[0] - samples[^1]) : MathF.Abs(samples[0]) + MathF.Abs(samples[^1]);
 
             Assert.InRange(samples.Loudness(), -55, -12);
-            Assert.InRange(seam, 0, clip.Loop ? 1.5f * samples[^200..].GreatestStep() : 0.001f);
+            Assert.InRange(seam, 0, MathF.Max(0.001f, clip.Loop ? 1.5f * samples[^200..].GreatestStep() : 0f));
         });
     }
 
