@@ -129,6 +129,12 @@ public sealed partial class MainFlow : Component
                 yield return Wait.For(GiveSectorReward(sector));
             }
 
+            foreach (Sector sector in LevelManager.Instance.GetSectorsBonusMissionRewards())
+            {
+                yield return Quiet();
+                yield return Done(next => GameController.Instance.AwardAllBonusMissionsComplete(sector, next));
+            }
+
             BringZimblerBack();
             while (Hub.Rooms.Where(room => room is { ReadyToUnlock: true, IsEventRoom: false }).MinBy(room => room.LockedRoomObject != null) is { } due)
             {

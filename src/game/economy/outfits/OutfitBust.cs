@@ -5,7 +5,8 @@ public sealed class OutfitBust : Component
 {
     [Authored] private Material[] m_Materials = [];
 
-    protected override void OnPrepare()
+    /// <summary>For clothing that was put on later.</summary>
+    public void Relight()
     {
         List<Renderer> pieces = [];
         GetComponentsInChildren(pieces);
@@ -14,4 +15,6 @@ public sealed class OutfitBust : Component
             piece.Materials = [.. m_Materials];
         }
     }
+
+    protected override void OnPrepare() => Relight();
 }

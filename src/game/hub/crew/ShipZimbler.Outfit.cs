@@ -3,7 +3,7 @@ namespace Zimbler.Hub;
 // What he wears.
 public sealed partial class ShipZimbler
 {
-    private const int DownloadQueue = 2;
+    private readonly ShipOutfitLoader m_Loader = new();
 
     /// <summary>What he has on until an outfit has been loaded.</summary>
     [Authored] private SceneObject m_DefaultTemplate = null!;
@@ -13,7 +13,6 @@ public sealed partial class ShipZimbler
     private SceneObject? m_OutfitObject;
     private Transform?[] m_BoneList = [];
     private Transform[] m_Pieces = [];
-    private AssetBundleLoadAssetOperation? m_Load;
 
     /// <summary>The costume that he has on; empty until one has been loaded.</summary>
     public string OutfitName { get; private set; } = "";
@@ -29,12 +28,15 @@ public sealed partial class ShipZimbler
             return;
         }
 
-        m_Load = AssetBundleManager.Instance.LoadAssetAsync(outfit, "outfit_ship", typeof(SceneObject), DownloadQueue);
-        if (m_Load != null)
+        m_Loader.Load(outfit, this, template =>
         {
-            // Not a routine of his own, which would end if he were hidden meanwhile.
-            TimeUtils.Run(OutfitRoutine(m_Load, outfit, upgrade));
-        }
+            SwapOutfit(template);
+            OutfitName = outfit;
+            if (!upgrade)
+            {
+                FireOutfitSwapPFX();
+            }
+        });
     }
 
     protected override void OnCreate()
@@ -46,33 +48,6 @@ public sealed partial class ShipZimbler
     }
 
     protected override void OnStart() => SetToCurrentOutfit();
-
-    private IEnumerator<Wait> OutfitRoutine(AssetBundleLoadAssetOperation load, string outfit, bool upgrade)
-    {
-        while (load is { IsDone: false, WasDropped: false })
-        {
-            yield return Wait.NextFrame;
-        }
-
-        if (this == null || load != m_Load)
-        {
-            yield break;
-        }
-
-        if (load.GetAsset<SceneObject>() is not { } template)
-        {
-            Logger.Warning($"OnItemLoadComplete = {AssetBundleManager.Instance.GetDownloadError(outfit)}");
-            AssetBundleManager.Instance.UnloadAssetBundle(outfit.ToLowerInvariant());
-            yield break;
-        }
-
-        SwapOutfit(template);
-        OutfitName = outfit;
-        if (!upgrade)
-        {
-            FireOutfitSwapPFX();
-        }
-    }
 
     private void SwapOutfit(SceneObject template)
     {

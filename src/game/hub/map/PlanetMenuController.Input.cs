@@ -16,7 +16,8 @@ public sealed partial class PlanetMenuController
     public Action? ActiveCounterCallback { set => m_ActiveCounterCallback = value; }
 
     /// <summary>The map is open, at rest and under no other panel. Keys ask this, since no overlay stops them.</summary>
-    public bool AcceptsInput => IsOpen && !m_ControlsDisabled && !IsStartingLevel && UIManager.Instance.TopPanel == m_NavigationHudPanel;
+    public bool AcceptsInput =>
+        IsOpen && !m_ControlsDisabled && !IsStartingLevel && Panel is { HoldsInput: false } panel && UIManager.Instance.TopPanel == panel;
 
     public void ActiveCounter(LevelInstance? level)
     {
