@@ -1,7 +1,7 @@
 namespace Tests;
 
 /// <summary>Runs small graphs. Their "Note" steps write into <see cref="Notes"/>, and "Hold" waits for <see cref="Release"/>.</summary>
-public abstract class GraphTest : GameTest
+public abstract class GraphTest : ShipTest
 {
     private static readonly List<string> s_Notes = [];
     private static Action? s_Held;

@@ -55,6 +55,8 @@ public sealed class CheckpointTests : GraphTest
     [Theory]
     [InlineData(""" { "Checkpoint": "Stray" } """, "does not list this group")]
     [InlineData(""" { "Checkpoint": "Storey" } """, "there is no checkpoint group \"Storey\"")]
+    [InlineData(""" { "RoomUnlock": "Cantine" } """, "steps[0].RoomUnlock: there is no room \"Cantine\"")]
+    [InlineData(""" { "ShowTextAlertPopup": { "GetLocalisation": "Nothing_At_All" } } """, "is no LocalisationEnum")]
     [InlineData(""" { "InstantiateFlow": "mute" }, "Note" """, "has no FlowCallback")]
     public void AMistakeIsFoundBeforeTheGraphRuns(string steps, string message)
     {

@@ -1,7 +1,7 @@
 namespace Zimbler.Flow.Units;
 
 /// <summary>Refreshes all static data, and goes on when every collection has answered.</summary>
-public sealed class DownloadStaticData : StepUnit
+public sealed class DownloadStaticData : WaitingUnit
 {
-    protected override void Run(GraphFlow flow) => StaticData.RefreshAll(null, Later(Exit));
+    protected override void Begin(Action goOn) => StaticData.RefreshAll(null, goOn);
 }

@@ -80,6 +80,12 @@ public sealed partial class PlanetMenuController
             yield break;
         }
 
+        if (level.Meta is not { IsShipped: true })
+        {
+            UIManager.Instance.Push<ComingSoonPopup>()?.InitialSetup(lShowWellDone: true, null);
+            yield break;
+        }
+
         IsStartingLevel = true;
         DisableControls(true);
         GeneratedTrackManager.Instance.SetLevelScene(level);

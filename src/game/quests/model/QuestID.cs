@@ -1,4 +1,9 @@
+using System.Text.Json;
+
 namespace Zimbler.Quests;
 
-/// <summary>Identifies one quest.</summary>
-public sealed class QuestID : IDAsset;
+/// <summary>Identifies one quest. Graphs write its guid.</summary>
+public sealed class QuestID : IDAsset
+{
+    public static QuestID FromContent(JsonElement guid) => QuestIDTable.Named(guid, "quest");
+}

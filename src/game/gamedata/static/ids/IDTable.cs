@@ -1,3 +1,5 @@
+using System.Text.Json;
+
 namespace Zimbler.Data;
 
 /// <summary>
@@ -8,6 +10,10 @@ public abstract class IDTable<TTable, TID> : GuidTable<TTable, IDTable<TTable, T
     where TTable : IDTable<TTable, TID>, new()
     where TID : IDAsset, new()
 {
+    /// <summary>The ID that content names by its guid.</summary>
+    public static TID Named(JsonElement guid, string noun) =>
+        Exists(guid.GetString()) ? Find(guid.GetString())!.ID : throw new ContentException($"there is no {noun} \"{guid}\"");
+
     public override GraphSerializer CreateSerializer()
     {
         var serializer = new GraphSerializer();

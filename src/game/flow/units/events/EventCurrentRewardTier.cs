@@ -1,0 +1,3 @@
+namespace Zimbler.Flow.Units;
+
+public sealed class EventCurrentRewardTier() : EventFact<int>("TierIndex", liveEvent => liveEvent.CurrentRewardTier, -1);

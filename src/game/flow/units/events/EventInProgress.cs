@@ -1,0 +1,3 @@
+namespace Zimbler.Flow.Units;
+
+public sealed class EventInProgress() : EventFact<bool>("ShouldBeActive", liveEvent => liveEvent.EventInProgress, false);

@@ -1,0 +1,3 @@
+namespace Zimbler.Flow.Units;
+
+public sealed class EventRewardTierComplete() : EventFact<bool>("Complete", liveEvent => liveEvent.CurrentTierIsFull, false);

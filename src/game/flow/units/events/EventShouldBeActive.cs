@@ -1,0 +1,3 @@
+namespace Zimbler.Flow.Units;
+
+public sealed class EventShouldBeActive() : EventFact<bool>("ShouldBeActive", liveEvent => liveEvent.ShouldBeActive, false);

@@ -1,0 +1,3 @@
+namespace Zimbler.Flow.Units;
+
+public sealed class StartEvent() : EventAction(liveEvent => liveEvent.StartEvent());

@@ -1,0 +1,6 @@
+namespace Zimbler.Flow.Units;
+
+public sealed class SuspendAllEvents : ActionUnit
+{
+    protected override void Act() => EventManager.Instance.SuspendAllEvents();
+}

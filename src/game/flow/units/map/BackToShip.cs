@@ -1,0 +1,25 @@
+using static Zimbler.Flow.Units.Stage;
+
+namespace Zimbler.Flow.Units;
+
+/// <summary>Cuts to a room of the ship. Unlike <see cref="FocusOnShip"/>, it does not note that the player is aboard.</summary>
+public sealed class BackToShip : ActionUnit
+{
+    public ValueInput<RoomID?> ReturnRoom { get; } = new("ReturnRoom");
+
+    protected override void Act()
+    {
+        if (!this.Finds<PlanetMenuController>() || this.Needs(ReturnRoom.Value, "Room ID provided is null.") == null)
+        {
+            return;
+        }
+
+        Panels.Pop();
+        Panels.Push<ShipHUD>();
+        Map.End();
+        Ship.AllowTouchInput();
+        Ship.ShipCamera.SceneObject.SetActive(true);
+        ReturnRoom.Find<ShipRoomBase>()?.FocusOnRoom(0f, 0f, true, true, ShipHubController.RoomOffsets.Centre, null);
+        Ship.UpdateShipHUD();
+    }
+}

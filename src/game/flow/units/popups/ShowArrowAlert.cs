@@ -1,0 +1,22 @@
+using static Zimbler.Flow.Units.Stage;
+
+namespace Zimbler.Flow.Units;
+
+/// <summary>Puts arrows on the top panel. Hand its value to <see cref="DestroyObject"/> to take them away.</summary>
+public sealed class ShowArrowAlert : ActionUnit
+{
+    private SceneObject? m_Arrows;
+
+    public ValueInput<Vector2> Position { get; } = new("Position");
+
+    public ValueInput<int> Sector { get; } = new("Sector");
+
+    public ValueOutput<SceneObject?> ArrowAlertObject => field ??= new("ArrowAlertObject", () => m_Arrows);
+
+    protected override void Act()
+    {
+        m_Arrows = Resources.Load<SceneObject>("ArrowAlert")!.Copy(Panels.TopPanel?.Transform);
+        m_Arrows.GetComponent<RectTransform>()!.Position = Position.Value;
+        m_Arrows.GetComponent<ArrowAlert>()!.MySectorIndex = Sector.Value;
+    }
+}

@@ -1,0 +1,8 @@
+namespace Zimbler.Flow.Units;
+
+public sealed class PlayersReplicatorTokens() : ValueUnit<int>("Quantity")
+{
+    public ValueInput<ReplicatorRoom.eReplicatorColour> Index { get; } = new("Index");
+
+    protected override int Read() => GameProgress.Instance.GetReplicatorUserData(Enum.GetName(Index.Value)!).Tokens;
+}

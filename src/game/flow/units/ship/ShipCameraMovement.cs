@@ -1,0 +1,3 @@
+namespace Zimbler.Flow.Units;
+
+public sealed class ShipCameraMovement() : ShipInputSwitch(hub => hub.AllowCameraMovement(), hub => hub.PreventCameraMovement());

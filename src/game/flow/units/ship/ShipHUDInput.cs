@@ -1,0 +1,3 @@
+namespace Zimbler.Flow.Units;
+
+public sealed class ShipHUDInput() : ShipInputSwitch(hub => hub.AllowShipHUDInput(), hub => hub.PreventShipHUDInput());

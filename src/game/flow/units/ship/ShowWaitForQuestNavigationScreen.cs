@@ -1,0 +1,8 @@
+using static Zimbler.Flow.Units.Stage;
+
+namespace Zimbler.Flow.Units;
+
+public sealed class ShowWaitForQuestNavigationScreen : ActionUnit
+{
+    protected override void Act() => Ship.GetShipRoom<CockpitRoom>()?.ShowWaitForQuestScreen();
+}

@@ -1,0 +1,97 @@
+namespace Tests;
+
+/// <summary>Small graphs against the real ship, store and calendar.</summary>
+public sealed class UnitTests : GraphTest
+{
+    [Fact]
+    public void ValuesTellWhatTheSaveHolds()
+    {
+        Board(Save.New, () => MarkPlayed(5));
+        (string Value, string Answer)[] table =
+        [
+            (""" "CheckLevelComplete": 0, "Sector": 1, "Level": 0 """, "True"),
+            (""" "CheckLevelComplete": 0, "Sector": 1, "Level": 1 """, "False"),
+            (""" "CheckSectorComplete": 0 """, "True"),
+            (""" "CheckSectorComplete": 0, "Sector": 1 """, "False"),
+            (""" "CheckSectorUnlocked": 1 """, "False"),
+            (""" "LastLevelCompleted": 0 """, "False"),
+            (""" "GetLastLevelPlayed": null, "$out": "Last Sector" """, "1"),
+            (""" "RoomLevel": "Replicator" """, "0"),
+            (""" "RoomLevel": null """, "-1"),
+            (""" "RoomUnlocked": "Cinema" """, "False"),
+            (""" "TimeSpan": 1, "Minutes": 90 """, "1.01:30:00"),
+            (""" "GetLocalisation": "Popup_Yes" """, "Yes"),
+            (""" "ZoomDistance": "CinematicOpenShotDistance" """, "70"),
+            (""" "WhichOutfitEquipped": null """, "Zimbler"),
+            (""" "CheckOutfitLevel": "Zimbler", "Level": 2 """, "False"),
+            (""" "PlayersLives": null """, "5"),
+            (""" "EventCurrentRewardTier": "None" """, "-1"),
+            (""" "QuestCompleted": "FirstBeans" """, "False"),
+            (""" "CheckBundleID": "StarterBundle", "Bundle": { "GetShopBundle": "StarterBundle" } """, "True"),
+            (""" "HasBundleEverBeenPurchased": { "GetShopBundle": "StarterBundle" } """, "False"),
+        ];
+        RunGraph(string.Join(',', table.Select(row => $$"""{ "Note": { {{row.Value}} } }""")));
+        Assert.Equal(table.Select(row => row.Answer), Notes.Split(' '));
+    }
+
+    [Theory]
+    [InlineData(""" { "RewardReplicatorToken": "Gold" }, { "Note": { "PlayersReplicatorTokens": "Gold" } } """, "1")]
+    [InlineData(""" { "UnlockBoost": "Magnet" }, { "PurchaseStoreItem": "Magnet3" }, { "Note": { "PlayersBoosts": "Magnet" } } """, "3")]
+    [InlineData(""" { "UnlockCharacter": "Deputy" }, { "SetCharacter": "Deputy", "Save After Change": true }, { "Note": { "WhichOutfitEquipped": null } } """, "Deputy")]
+    [InlineData(""" { "RoomReadyToUnlock": null, "True": ["Note"] }, { "RoomAffordUpgrade": null, "True": ["Stop"] }, "RoomUnlock", "UpgradeRoom", "Note" """, "- -")]
+    [InlineData(""" { "RoomUnlock": "Costume" }, { "Note": { "RoomUnlocked": "Costume" } } """, "True")]
+    [InlineData(""" { "UpgradeRoom": "Replicator" }, { "Note": { "RoomLevel": "Replicator" } } """, "1")]
+    [InlineData(""" { "FocusOnRoom": "Transporter" }, { "PlaceShipCharacter": "Transporter" }, { "SetShipCharacterState": "Happy" }, "Note" """, "-")]
+    [InlineData(""" "ShowNarrativeNavigationScreen", "PlayScanningSequence", "WaitForShipView", "Note" """, "-")]
+    [InlineData(""" { "ShowNarrativePopup": "Hello", "ShipCharacter": "AI" }, { "ShowTextAlertPopup": "Mind" }, "ShowRateMePopup", "Note" """, "-")]
+    [InlineData(""" "ShowComingSoonPopup", { "Fork": ["ShowComingSoonPopup", { "Note": "at" }] }, { "Note": "once" } """, "at once")]
+    [InlineData(""" { "ShowMoreLivesPopup": null, "Quit": [{ "Note": "quit" }, "Stop"] }, "Note" """, "quit")]
+    [InlineData("""
+        { "ActivateBundle": { "TimeSpan": 1 }, "Bundle": { "GetShopBundle": "StarterBundle" } },
+        { "ShowShopBundlePopup": { "GetShopBundle": "StarterBundle" }, "Quit": [{ "Note": "no" }] }
+        """, "no")]
+    [InlineData(""" { "IsStorePlayerType": null, "Grind": [{ "Note": "grind" }] }, { "IsQuestCollected": "FirstBeans", "False": [{ "Note": "open" }] } """, "grind open")]
+    [InlineData("""
+        { "GiveAllTierPoints": "A01" }, { "ShowEventRewardsPopup": "A01" }, { "GiveTierReward": "A01" }, { "GiveTierReward": "A01" },
+        { "Note": { "EventCurrentRewardTier": "A01" } }, { "StartEvent": "None" }, "Note"
+        """, "1 -")]
+    [InlineData("""
+        { "FocusOnSector": 0, "Sector": 1, "View": "Sector" }, { "Fork": ["WaitForCounterPress", { "Note": "token" }] }, { "LevelAutoSelect": 0, "Sector": 1 },
+        { "Note": { "CheckPlayerOnShip": null } }, "FocusOnShip", { "Note": { "CheckPlayerOnShip": null } }
+        """, "token False True")]
+    public void StepsDoTheirWorkAndGoOnOnceThePlayerHasAnswered(string steps, string notes)
+    {
+        Board(Save.New, () => MarkPlayed(5));
+        RunGraph(steps);
+        for (int turn = 0; turn < 60 && Notes != notes; turn++)
+        {
+            if (UIManager.Instance.TopPanel is not (ShipHUD or NavigationHUD))
+            {
+                Player.Press(Key.Escape);
+            }
+
+            Run(0.5f, dt: 0.1f);
+        }
+
+        Assert.Equal(notes, Notes);
+    }
+
+    [Fact]
+    public void AForcedObjectIsTheOnlyOneThatTakesClicksUntilItHasBeenUsed()
+    {
+        Board(Save.HalfPlayed);
+        Enter("Shop");
+        RunGraph("""
+            { "ShowArrowAlert": [0, 0], "$id": "arrows" },
+            { "ForceObjectInteraction": "Shop", "ObjectID": "ShopMachine", "InstantOnClick": [{ "DestroyObject": { "$from": "arrows" } }, { "Note": "clicked" }] },
+            { "Note": "done" }
+            """);
+        Player.Click(Room("Shop").GetRoomObjectByID("ShopMachine")!);
+        Player.WaitFor<ShopMain>();
+        Assert.Equal(("clicked", null), (Notes, SceneObject.FindFirst<ArrowAlert>()));
+
+        Player.Press(Key.Escape);
+        Player.Wait(0.5f);
+        Assert.Equal("clicked done", Notes);
+    }
+}
