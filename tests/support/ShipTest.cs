@@ -69,6 +69,17 @@ public abstract class ShipTest(bool withEvents = false) : GameTest(withEvents)
 
     protected void WaitUntilFree() => Player.WaitUntil(() => IsFree);
 
+    /// <summary>What is drawn in a tall window, which shows all twelve floors at once.</summary>
+    protected int TrianglesOfTheWholeShip()
+    {
+        Screen.SetSize(720, 1280);
+        ZoomOut();
+        Hub.SetCameraPosition(Eye.WithY(51f));
+        var seen = new DrawList();
+        seen.Gather(Hub.ShipCamera);
+        return seen.Batches.ToArray().Sum(batch => batch.Mesh.Triangles.Length / 3 * batch.InstanceCount);
+    }
+
     /// <summary>Turns the wheel until the camera is as far away as it goes.</summary>
     protected void ZoomOut()
     {

@@ -110,13 +110,6 @@ public sealed class ShipCameraTests : ShipTest
     public void TheFullShipFromAfarStaysUnderItsTriangles()
     {
         Board(Save.Finished, () => Hub.Rooms.ToList().ForEach(room => RecordOf(room.ID.ID).CurrentLevel = room.MaxLevel));
-        Screen.SetSize(720, 1280);
-        ZoomOut();
-        Hub.SetCameraPosition(Eye.WithY(51f));
-        var seen = new DrawList();
-
-        seen.Gather(Hub.ShipCamera);
-
-        Assert.InRange(seen.Batches.ToArray().Sum(batch => batch.Mesh.Triangles.Length / 3 * batch.InstanceCount), 10_000, 100_000);
+        Assert.InRange(TrianglesOfTheWholeShip(), 10_000, 100_000);
     }
 }

@@ -44,6 +44,9 @@ public sealed class GuestTests : GuestTest
         Player.WaitUntil(() => Game.state == GameController.State.LevelGameplay);
         Assert.Equal(id == EventID.C01 ? id : EventID.None, Game.EventLevel);
         Player.FramesPerSecond = 60f;
+        Player.PlayToRow(3);
+        Assert.Equal(id == EventID.C01, Hears("events/king/chase"));
+        Assert.Equal(id == EventID.B01, EventManager.Instance.GetCoinMelody(eMelodyTypes.CoinMultiplier) != null);
         Player.PlayToFinish();
         Player.FramesPerSecond = 20f;
         Player.LeaveSummary();
@@ -201,15 +204,32 @@ public sealed class GuestTests : GuestTest
     }
 
     [Theory]
-    [InlineData(0, 157)]
-    [InlineData(6.75, 5)]
-    public void WhoLeavesIsRemindedTenHoursBeforeTheGuestGoesOrElseAtTheEnd(double daysGone, double hours)
+    [InlineData(EventID.A01)]
+    [InlineData(EventID.B01)]
+    [InlineData(EventID.C01)]
+    public void TheFullShipWithAPodStaysWithinItsTriangles(EventID id)
+    {
+        Clock.UtcNow = WeekOf(id);
+        Board(Save.Finished, () =>
+        {
+            Hub.Rooms.ToList().ForEach(room => RecordOf(room.ID.ID).CurrentLevel = room.MaxLevel);
+            Event(id).EventInProgress = true;
+        });
+        Settle();
+        Assert.InRange(TrianglesOfTheWholeShip(), 10_000, 100_000);
+    }
+
+    [Theory]
+    [InlineData(30, 20.0)]
+    [InlineData(6, 6.0)]
+    [InlineData(-1)]
+    public void WhoLeavesIsRemindedTenHoursBeforeTheGuestGoesOrElseAtTheEnd(int hoursLeft, params double[] reminders)
     {
         EventBase dj = BoardWith(EventID.B01);
-        StayUntil(WeekOf(EventID.B01).AddDays(daysGone));
+        StayUntil(Clock.UtcNow + dj.TimeRemaining - TimeSpan.FromHours(hoursLeft));
         World.SetFocus(false);
-        var reminder = Assert.Single(((RecordedNotifications)LocalNotification.Service).Scheduled, note => note.Title.Contains(dj.EventName));
-        Assert.Equal(hours, reminder.Delay.TotalHours, 0.1);
+        var his = ((RecordedNotifications)LocalNotification.Service).Scheduled.Where(note => note.Title.Contains(dj.EventName));
+        Assert.Equal(reminders, his.Select(note => Math.Round(note.Delay.TotalHours, 1)));
     }
 
     [Fact]
@@ -219,7 +239,7 @@ public sealed class GuestTests : GuestTest
         BoardAt(start.AddHours(1));
         Assert.Equal([Intro, nameof(ChristmasEventIntroPopup)], Settle());
         EventBase soup = Event(EventID.X01);
-        Assert.True(Hears("events/soup/carol"));
+        Player.WaitUntil(() => Hears("events/soup/carol"));
         StayUntil(start.AddDays(1.1));
         Assert.Equal(1, soup.CurrentRewardTier);
 
@@ -229,7 +249,8 @@ public sealed class GuestTests : GuestTest
         soup.GiveAllRemainingTierPoints();
         StayUntil(start.AddDays(10.3));
         Assert.Empty(Settle());
-        Assert.Equal((false, true), (soup.EventInProgress, Hears("ship/sounds/home")));
+        Assert.False(soup.EventInProgress);
+        Player.WaitUntil(() => Hears("ship/sounds/home") && !Hears("events/soup/carol"));
     }
 
     [Fact]
@@ -253,9 +274,8 @@ public sealed class GuestTests : GuestTest
         Assert.Equal((true, 2), (Event(EventID.V01).EventInProgress, Event(EventID.V01).CurrentRewardTier));
     }
 
-    private bool Hears(string music)
+    private static bool Hears(string music)
     {
-        Player.Wait(3f);
         List<AudioSource> sources = [];
         SceneObject.FindAll(sources);
         return sources.Any(source => source.IsPlaying && source.Clip == Content.Load<AudioClip>(music));
