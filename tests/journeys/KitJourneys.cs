@@ -8,7 +8,7 @@ public sealed class KitJourneys : GameTest
     {
         Showroom screen = Open("""
             "template": "ui/screen", "raw": "The kit", "close": "PopSelf",
-            "counters": [{ "name": "Coins", "template": "ui/counter" }, { "template": "ui/counter", "icon": "heart" }],
+            "counters": [{ "name": "Savings", "template": "ui/counter" }, { "template": "ui/counter", "icon": "heart" }],
             "content": [{ "template": "ui/split", "grow": 1, "children": [
               { "template": "ui/panel", "grow": 1, "children": [
                 { "template": "ui/row", "children": [
@@ -37,14 +37,14 @@ public sealed class KitJourneys : GameTest
         Player.Click("High");
         Player.Click("Sound");
         Player.Click("Buy");
-        CounterPill coins = Find<CounterPill>(screen, "Coins");
+        CounterPill coins = Find<CounterPill>(screen, "Savings");
         coins.Receive(250, Find<Button>(screen, "Buy").Transform);
         Player.Wait(0.45f);
         Assert.Equal(0, coins.Number.Shown);
         Picture("a reward in flight");
 
         Player.Wait(1f);
-        Assert.Equal("250", Player.Read("Coins/Number"));
+        Assert.Equal("250", Player.Read("Savings/Number"));
         Assert.Empty(Sight.Named("flying-reward"));
         Player.Press(Key.Escape);
         Assert.False(screen.OnStack);

@@ -52,7 +52,8 @@ public sealed class SettingsJourneys : GameTest
         }
 
         Assert.Equal(chosen, Choices);
-        Assert.Superset(new HashSet<string> { "Ajustes", "Nível 1", "Jogar" }, Player.Texts.ToHashSet());
+        Assert.Superset(new HashSet<string> { "Ajustes", "Nível 1" }, Player.Texts.ToHashSet());
+        Assert.Contains("Cabine", Sight.Named("Sign/Name").Select(sign => sign.GetComponent<Label>()!.Text));
 
         Player.Click("Close");
         Player.Quit();

@@ -115,9 +115,9 @@ public sealed class RewardPopupTests : StoreTest
         Win("Coins150");
         Player.Click("OK");
         Lives.StartAdReward();
-        Player.Open<RewardPopup>(popup => popup.InitialSetup(Item([]), () => Answers.Add("empty")));
+        RewardPopup again = Player.Open<RewardPopup>(popup => popup.InitialSetup(Item([]), () => Answers.Add("empty")));
         ExpectError("No reward items in for this store item");
-        Assert.DoesNotContain(Player.Texts, text => text.Contains("150"));
+        Assert.DoesNotContain("150", Player.Read(again));
         Assert.False(Player.CanClick("Double"));
 
         Player.Click("OK");

@@ -121,11 +121,11 @@ public sealed partial class SettingsPopup1 : UIPanel, IBackButtonHandler
         ShowValues();
     }
 
-    // The panels that show behind this one change their language with it.
-    private void UpdateUILocalizers()
+    // The panels and the ship's signs that show behind this one change their language with it.
+    private static void UpdateUILocalizers()
     {
         List<UILocalizer> localizers = [];
-        Transform.Parent!.GetComponentsInChildren(localizers);
+        SceneObject.FindAll(localizers);
         localizers.ForEach(static localizer => localizer.SetLabel());
     }
 
