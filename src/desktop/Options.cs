@@ -7,6 +7,7 @@ public sealed class Options
 {
     public const string Usage = """
         Options, all for developers:
+          --dev                with the developer console: right Alt and 0 opens it
           --size WxH           size of the window in pixels
           --data FOLDER        where saves and the log are kept
           --no-smoothing       no smoothed edges: much faster without a graphics card
@@ -29,6 +30,8 @@ public sealed class Options
     public string DataFolder { get; private set; } = Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
         "Zimbler");
+
+    public bool Dev { get; private set; }
 
     public bool Smoothing { get; private set; } = true;
 
@@ -98,6 +101,9 @@ public sealed class Options
                 Size = Numbers(2) is [>= 1 and var width, >= 1 and var height]
                     ? ((int)width, (int)height)
                     : throw new FormatException("a window needs a width and a height.");
+                break;
+            case "--dev":
+                Dev = true;
                 break;
             case "--data":
                 DataFolder = Text();

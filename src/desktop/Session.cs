@@ -1,5 +1,6 @@
 using System.Runtime.InteropServices;
 using Zimbler;
+using Zimbler.DevTools;
 
 namespace Desktop;
 
@@ -95,6 +96,12 @@ public sealed class Session : IDisposable
         var (width, height) = m_Options.Size ?? Window.UsualSize;
         Screen.SetSize(width, height);
         ZimblerGame.RegisterContentTypes();
+        if (m_Options.Dev)
+        {
+            DeveloperTools.SwitchOn();
+        }
+
+        DeveloperTools.Install();
         if (m_Options.Preview != null || m_Options.From != null)
         {
             Preview.Start(m_Options);
@@ -159,6 +166,7 @@ public sealed class Session : IDisposable
         if (!m_Minimised)
         {
             Screen.SetSize(m_Window.Width, m_Window.Height);
+            m_Window.Pace(Application.TargetFrameRate);
         }
     }
 

@@ -3,11 +3,11 @@ namespace Desktop;
 /// <summary>The one window of the game, from opening to closing.</summary>
 public sealed class Window : IDisposable
 {
-    private const int FramesPerSecond = 60;
-
     // No display; no OpenGL, too old a one, or no fitting pixel format.
     private static readonly string[] s_Hopeless = ["GLFW: Failed to initialize", "GLFW: Error: 65542", "GLFW: Error: 65543", "GLFW: Error: 65545"];
 
+    private readonly bool m_Paced;
+    private int m_FramesPerSecond;
     private (Vector2 Position, int Width, int Height)? m_BeforeFullScreen;
 
     public Window((int Width, int Height)? size, bool paced)
@@ -19,7 +19,9 @@ public sealed class Window : IDisposable
         Raylib.InitWindow(width, height, "Zimbler");
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(240, 240);
-        Raylib.SetTargetFPS(paced ? FramesPerSecond : 0);
+        m_Paced = paced;
+        Pace(Application.UsualFrameRate);
+        DescribeGraphics();
         if (size == null)
         {
             FitToMonitor();
@@ -38,6 +40,14 @@ public sealed class Window : IDisposable
     public bool IsMinimised => Raylib.IsWindowMinimized();
 
     public bool CloseRequested => Raylib.WindowShouldClose();
+
+    public void Pace(int framesPerSecond)
+    {
+        if (m_Paced && m_FramesPerSecond != framesPerSecond)
+        {
+            Raylib.SetTargetFPS(m_FramesPerSecond = framesPerSecond);
+        }
+    }
 
     public void ToggleFullScreen()
     {
@@ -94,6 +104,23 @@ public sealed class Window : IDisposable
             Logger.Error($"[Window] The game needs a display with OpenGL 3.3, and none could be opened ({reason}).");
             Environment.Exit(1);
         }
+    }
+
+    private static void DescribeGraphics()
+    {
+        int monitor = Raylib.GetCurrentMonitor();
+        GraphicsFacts.Current = new GraphicsFacts
+        {
+            Name = Gl.Text(Gl.Renderer),
+            Vendor = Gl.Text(Gl.Vendor),
+            Version = Gl.Text(Gl.Version),
+            ShaderLevel = Gl.Text(Gl.ShaderVersion),
+            MaxTextureSize = Gl.Number(Gl.MaxTextureSize),
+            MonitorWidth = Raylib.GetMonitorWidth(monitor),
+            MonitorHeight = Raylib.GetMonitorHeight(monitor),
+            RefreshRate = Raylib.GetMonitorRefreshRate(monitor) is > 0 and var hertz ? hertz : Application.UsualFrameRate,
+            Dpi = (int)(Raylib.GetWindowScaleDPI().X * 96),
+        };
     }
 
     private static void FitToMonitor()

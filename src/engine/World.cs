@@ -19,6 +19,9 @@ public sealed class World : IDisposable
         Current = this;
     }
 
+    /// <summary>Raised in every frame after the late callbacks, with or without a window.</summary>
+    public static event Action? BeforeDrawing;
+
     public static World? Current { get; private set; }
 
     public static Doors Doors { get; private set; } = new();
@@ -57,6 +60,7 @@ public sealed class World : IDisposable
 
         Callbacks.LateFrame();
 
+        Callbacks.Guard(null, BeforeDrawing, static listeners => listeners?.Invoke());
         draw?.Invoke();
 
         Routines.ResumeAtEndOfFrame();
@@ -95,6 +99,7 @@ public sealed class World : IDisposable
         }
 
         s_Posted.Clear();
+        BeforeDrawing = null;
         Doors = doors;
         Time.Restart();
     }

@@ -21,7 +21,8 @@ public static class ZimblerGame
     {
         RegisterContentTypes();
         AskedLevel = level;
+        DeveloperTools.Install();
         Scenes.Load(FirstScene);
-        World.Post(QzScreenReduction.AddConsoleEntry);
+        Arbiscope.RegisterForRun(QzScreenReduction.AddConsoleEntry);
     }
 }

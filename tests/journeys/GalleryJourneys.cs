@@ -1,5 +1,3 @@
-using Zimbler.DevTools;
-
 namespace Tests;
 
 public sealed class GalleryJourneys : WorldTest

@@ -60,11 +60,13 @@ internal sealed class CanvasDrawer(SceneDrawer models) : IDisposable
         (m_Sprites, m_Texts) = (null, null);
     }
 
-    private static void Clip(Rect? pixels)
+    private void Clip(Rect? pixels)
     {
         Raylib.EndScissorMode();
         if (pixels is { } clip)
         {
+            // The library counts from the window's top, however large the picture is.
+            clip = Rect.FromMinMax(clip.Min * models.Enlargement, clip.Max * models.Enlargement);
             Raylib.BeginScissorMode((int)clip.X, Screen.Height - (int)clip.Max.Y, (int)clip.Max.X - (int)clip.X, (int)clip.Max.Y - (int)clip.Y);
         }
     }

@@ -8,6 +8,7 @@ public sealed class Display : IDisposable
     private static readonly TimeSpan s_WorkshopTime = TimeSpan.FromMilliseconds(8);
 
     private readonly CanvasDrawer m_Canvases;
+    private readonly GuiDrawer m_Gui = new();
     private readonly Action<Asset> m_Install;
     private int m_SeenReloads;
 
@@ -31,6 +32,12 @@ public sealed class Display : IDisposable
     /// <summary>One whole picture, between raylib's beginning and end of drawing.</summary>
     public void Draw()
     {
+        if (Screen.WantedScreenshot is var (path, scale))
+        {
+            Screen.WantedScreenshot = null;
+            SaveScreenshot(path, scale);
+        }
+
         Raylib.ClearBackground(Color.Black);
         Scene.BeginFrame();
 
@@ -45,12 +52,28 @@ public sealed class Display : IDisposable
         ServeWorkshop();
         Camera.RenderAll();
         Scene.EndFrame();
+        m_Gui.Draw(Scene);
     }
 
     public void Dispose()
     {
+        m_Gui.Dispose();
         m_Canvases.Dispose();
         Scene.Dispose();
+    }
+
+    private unsafe void SaveScreenshot(string path, int scale)
+    {
+        var image = Scene.Photograph(scale);
+        using var format = ".png".ToAnsiBuffer();
+        int length;
+        void* file = Raylib.ExportImageToMemory(image, format.AsPointer(), &length);
+        Raylib.UnloadImage(image);
+        if (file != null)
+        {
+            DataFolder.Replace(path, new ReadOnlySpan<byte>(file, length).ToArray());
+            Raylib.MemFree(file);
+        }
     }
 
     private void ServeWorkshop()

@@ -9,6 +9,11 @@ internal static unsafe class Gl
     public const uint DepthAttachment = 0x8D00;
     public const uint Rgba8 = 0x8058;
     public const uint Depth24 = 0x81A6;
+    public const uint Vendor = 0x1F00;
+    public const uint Renderer = 0x1F01;
+    public const uint Version = 0x1F02;
+    public const uint ShaderVersion = 0x8B8C;
+    public const uint MaxTextureSize = 0x0D33;
 
     private const uint Framebuffer = 0x8D40;
     private const uint ReadFramebuffer = 0x8CA8;
@@ -24,6 +29,15 @@ internal static unsafe class Gl
 
     private static readonly delegate* unmanaged<uint, uint, uint, int, void> s_Attach =
         (delegate* unmanaged<uint, uint, uint, int, void>)Find("glFramebufferTexture");
+
+    public static string? Text(uint fact) => Marshal.PtrToStringUTF8(((delegate* unmanaged<uint, nint>)Find("glGetString"))(fact));
+
+    public static int Number(uint fact)
+    {
+        int number;
+        ((delegate* unmanaged<uint, int*, void>)Find("glGetIntegerv"))(fact, &number);
+        return number;
+    }
 
     /// <summary>Makes a texture with several samples in each pixel, as a part of the bound framebuffer.</summary>
     public static uint AttachSampledTexture(uint attachment, uint format, int width, int height, int samples)

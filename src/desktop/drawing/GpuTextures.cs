@@ -12,7 +12,7 @@ internal sealed class GpuTextures : IDisposable
     private readonly Texture?[] m_Bound = new Texture?[Slots];
     private int m_KnownSlots;
 
-    public GpuTexture this[RenderTexture texture] => m_Cache[texture];
+    public GpuTexture this[Texture texture] => m_Cache[texture];
 
     /// <summary>No texture reads as white.</summary>
     public void Bind(int slot, Texture? texture)

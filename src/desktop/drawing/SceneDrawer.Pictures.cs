@@ -20,9 +20,12 @@ public sealed partial class SceneDrawer
     /// <summary>Off: no smoothed edges at any quality.</summary>
     public bool Smoothing { get; set; } = true;
 
+    /// <summary>How many times the window's size is being drawn: 1, except for a screenshot.</summary>
+    public int Enlargement { get; private set; } = 1;
+
     private bool SmoothEdges => Smoothing && Quality.SmoothEdges;
 
-    private static Rect WholeWindow => new(0, 0, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+    private Rect WholeWindow => new(0, 0, Raylib.GetRenderWidth() * Enlargement, Raylib.GetRenderHeight() * Enlargement);
 
     /// <summary>To be called when the last canvas is drawn.</summary>
     public void EndFrame()
@@ -47,16 +50,36 @@ public sealed partial class SceneDrawer
         EndCopy();
     }
 
+    /// <summary>Draws all cameras aside, at a multiple of the window's size. The caller unloads the image.</summary>
+    public Image Photograph(int enlargement)
+    {
+        Rlgl.DrawRenderBatchActive();
+        Enlargement = enlargement;
+        var film = new RenderTexture { Name = "Screenshot", Width = (int)WholeWindow.Width, Height = (int)WholeWindow.Height };
+        m_Screen = m_Textures[film].Surface.Id;
+        ReturnToScreen();
+        Camera.RenderAll();
+        Rlgl.DrawRenderBatchActive();
+        var image = Raylib.LoadImageFromTexture(m_Textures[film].Pixels);
+        (Enlargement, m_Screen) = (1, 0);
+        Release(film);
+        Raylib.ImageFormat(ref image, PixelFormat.UncompressedR8G8B8);
+        Raylib.ImageFlipVertical(ref image);
+        return image;
+    }
+
+    public uint IdOf(Texture texture) => m_Textures[texture].Pixels.Id;
+
     public void Release(RenderTexture texture)
     {
         m_Textures.Forget(texture);
         ReturnToScreen();
     }
 
-    private static Rect PixelsOf(Camera camera)
+    private Rect PixelsOf(Camera camera)
     {
         // A dense display has more pixels than the window has units.
-        float density = camera.Target != null ? 1 : Raylib.GetRenderWidth() / (float)Math.Max(1, Raylib.GetScreenWidth());
+        float density = camera.Target != null ? 1 : WholeWindow.Width / (float)Math.Max(1, Raylib.GetScreenWidth());
         return Rect.FromMinMax(camera.PixelRect.Min * density, camera.PixelRect.Max * density);
     }
 

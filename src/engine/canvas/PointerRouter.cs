@@ -110,9 +110,11 @@ internal static class PointerRouter
         }
     }
 
+    public static void LoseMouse() => (s_Mouse, s_Hovered) = (null, default);
+
     public static void ReleaseAll()
     {
-        (s_Mouse, s_Hovered) = (null, default);
+        LoseMouse();
         while (s_Held.Count > 0)
         {
             Cancel(0);

@@ -23,6 +23,9 @@ public static class Content
     /// <summary>All files, with their extensions.</summary>
     public static IReadOnlyCollection<string> Files => Cache.Files;
 
+    /// <summary>The assets that have been read from files of their own.</summary>
+    public static IEnumerable<Asset> LoadedAssets => Cache.Assets;
+
     /// <summary>How often changed files were looked for: whoever reads texts and keeps them reads again when it has grown.</summary>
     public static int Reloads { get; private set; }
 

@@ -14,6 +14,8 @@ internal sealed class ContentCache(BundledContentSource source)
 
     public BundledContentSource Source => source;
 
+    public IEnumerable<Asset> Assets => m_Assets.Values;
+
     public SortedSet<string> Files { get; private set; } = new(source.List(), StringComparer.Ordinal);
 
     /// <summary>Whether a missing file is reported at every place that names it, and not only at the first.</summary>

@@ -61,7 +61,10 @@ public static class Input
         PointerRouter.BeginFrame();
         while (InputFeed.TryTake(out InputEvent next))
         {
-            Apply(next);
+            if (!PointerClaim.Takes(next))
+            {
+                Apply(next);
+            }
         }
     }
 

@@ -6,4 +6,5 @@ public enum LogLevel
     Warning,
     Error,
     Assertion,
+    Exception,
 }

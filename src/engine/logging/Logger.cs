@@ -21,8 +21,8 @@ public static class Logger
 
     public static void ErrorOnce(string message, EngineObject? context = null) => WriteOnce(LogLevel.Error, message, context);
 
-    public static void Exception(Exception exception, EngineObject? context = null) =>
-        Error($"[{context?.GetType().Name ?? nameof(World)}] {exception}", context);
+    public static void Exception(Exception exception, EngineObject? context = null) => Logged?.Invoke(
+        new LogEntry(LogLevel.Exception, $"[{context?.GetType().Name ?? nameof(World)}] {exception}", context, exception.StackTrace ?? ""));
 
     public static void Assert(bool condition, string message, EngineObject? context = null)
     {

@@ -3,10 +3,13 @@ namespace Engine;
 /// <summary>The running program, and what it can ask of the system around it.</summary>
 public static class Application
 {
+    public const int UsualFrameRate = 60;
+
     static Application() => World.OnReset(() =>
     {
         Quitting = null;
         QuitRequested = false;
+        TargetFrameRate = UsualFrameRate;
         SleepTimeout = SleepTimeout.System;
     });
 
@@ -18,6 +21,9 @@ public static class Application
 
     /// <summary>The window ends the world after the frame in which this became true.</summary>
     public static bool QuitRequested { get; private set; }
+
+    /// <summary>The window draws no more frames a second than this.</summary>
+    public static int TargetFrameRate { get; set; } = UsualFrameRate;
 
     public static SleepTimeout SleepTimeout { get; set; }
 

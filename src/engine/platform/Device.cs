@@ -20,6 +20,8 @@ public static class Device
     /// <summary>0 where the system does not tell.</summary>
     public static int ProcessorMegahertz => World.Doors.Device.ProcessorMegahertz;
 
+    public static string Name => Environment.MachineName;
+
     public static string Model => World.Doors.Device.Model;
 
     public static string OperatingSystem => World.Doors.Device.OperatingSystem;

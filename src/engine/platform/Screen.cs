@@ -9,6 +9,7 @@ public static class Screen
     static Screen() => World.OnReset(() =>
     {
         OrientationChanged = null;
+        WantedScreenshot = null;
         SetSize(DefaultWidth, DefaultHeight);
     });
 
@@ -17,6 +18,9 @@ public static class Screen
     public static int Width { get; private set; } = DefaultWidth;
 
     public static int Height { get; private set; } = DefaultHeight;
+
+    /// <summary>A file in the data folder, and how many times the screen's size. The window saves its next picture so, and clears this.</summary>
+    public static (string Path, int Scale)? WantedScreenshot { get; set; }
 
     /// <summary>The part that no notch or rounded corner hides: on a desktop, all of it.</summary>
     public static Rect SafeArea => new(0, 0, Width, Height);

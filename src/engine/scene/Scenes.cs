@@ -20,6 +20,9 @@ public static class Scenes
     /// <summary>A copy of the list of roots that belong to no scene.</summary>
     public static SceneObject[] PersistentRoots => Persistent.Roots;
 
+    /// <summary>Active or not: scenes as loaded, persistent objects last.</summary>
+    public static IEnumerable<SceneObject> AllRoots => s_Loaded.Append(Persistent).SelectMany(scene => scene.Roots);
+
     internal static Scene Persistent { get; } = new("");
 
     internal static Scene HomeOfNewObjects =>

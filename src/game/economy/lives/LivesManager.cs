@@ -99,6 +99,11 @@ public sealed partial class LivesManager : Singleton<LivesManager>
             (NumberOfLives, TimeForNextLife) = (m_MaxFreeLives, Now);
         }
 
+        Arbiscope.RegisterForRun(AddCheats);
+    }
+
+    private void AddCheats()
+    {
         Arbiscope.AddFunction(-1, "Advert Lives in 1 Minute", () => AdvertLivesLastCollected = After(Now, 1 - m_HoursForAdvertLives * 60));
         Arbiscope.AddFunction(-1, "Infinite Lives", () => StartInfiniteLives(120));
         Arbiscope.AddFunction(-1, "Zero Out Lives", () => (NumberOfLives, TimeForNextLife) = (0, After(Now, MinutesForLife)));

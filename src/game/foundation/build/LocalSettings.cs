@@ -8,6 +8,11 @@ public static class LocalSettings
 {
     public const string FileName = "settings.json";
 
+    static LocalSettings() => World.OnReset(ForThisRun.Clear);
+
+    /// <summary>What the command line has set. It wins over both.</summary>
+    public static Dictionary<string, string> ForThisRun { get; } = [];
+
     public static void ApplyTo(BuildInfoData buildInfo)
     {
         foreach ((string key, object? value) in ReadFile())
@@ -17,7 +22,8 @@ public static class LocalSettings
 
         foreach (GameInfoEntry entry in buildInfo.GameInfo)
         {
-            entry.Value = Device.GetEnvironmentVariable("ZIMBLER_" + entry.Key.Replace('.', '_').ToUpperInvariant()) ?? entry.Value;
+            entry.Value = ForThisRun.GetValueOrDefault(entry.Key)
+                ?? Device.GetEnvironmentVariable("ZIMBLER_" + entry.Key.Replace('.', '_').ToUpperInvariant()) ?? entry.Value;
         }
     }
 

@@ -8,6 +8,8 @@ public sealed partial class AssetBundleManager
     private readonly Dictionary<string, LoadedAssetBundle> m_LoadedAssetBundles = new(StringComparer.OrdinalIgnoreCase);
     private readonly Dictionary<string, string[]> m_Dependencies = new(StringComparer.OrdinalIgnoreCase);
 
+    public IEnumerable<string> LoadedBundleNames => m_LoadedAssetBundles.Keys;
+
     /// <summary>-1 without a manifest.</summary>
     public int GetNumDependencies(string bundleName) => DependenciesOf(bundleName)?.Length ?? -1;
 

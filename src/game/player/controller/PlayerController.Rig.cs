@@ -102,7 +102,7 @@ public sealed partial class PlayerController
         }
 
         m_CollisionTransform.LocalPosition = m_ModelPosition.Position;
-        if (GeneratedTrackManager.Instance != null && Track.RowCurrentIndex != m_RowOnConsole)
+        if (Arbiscope.Instance != null && GeneratedTrackManager.Instance != null && Track.RowCurrentIndex != m_RowOnConsole)
         {
             m_RowOnConsole = Track.RowCurrentIndex;
             Span<char> line = stackalloc char[32];

@@ -18,6 +18,7 @@ public sealed class ClearPersistentObjects(int jobID, params int[] dependencies)
             }
         }
 
+        Arbiscope.ForgetRegistrations();
         CompleteJob();
     }
 }

@@ -33,7 +33,7 @@ public sealed class QzScreenReduction : Component
 
     private (int Width, int Height) ReducedSize => (Screen.Width / (int)m_CurrentFactor, Screen.Height / (int)m_CurrentFactor);
 
-    public static void AddConsoleEntry() => s_ArbiscopeID = Arbiscope.AddFunction(-1, Label, NextFactor);
+    public static void AddConsoleEntry() => s_ArbiscopeID = Arbiscope.AddFunction(s_ArbiscopeID, Label, NextFactor);
 
     /// <summary>What its button does: the next coarser factor, and after the coarsest the full picture.</summary>
     public static void NextFactor()

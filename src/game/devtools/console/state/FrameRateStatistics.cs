@@ -1,0 +1,42 @@
+namespace Zimbler.DevTools;
+
+/// <summary>One reading of the frame rate for each unscaled second.</summary>
+public sealed class FrameRateStatistics
+{
+    private const float HighestMinimum = 100f;
+
+    private int m_Frames;
+    private float m_Timeleft;
+    private float m_MinFPS = HighestMinimum;
+    private float m_MaxFPS;
+    private float m_FPSTotal;
+    private int m_FPSCount;
+
+    /// <summary>Empty until the first reading.</summary>
+    public (string Current, string Min, string Average, string Max) Texts { get; private set; } = ("", "", "", "");
+
+    /// <summary>Answers whether this frame completed a second.</summary>
+    public bool CountFrame()
+    {
+        m_Frames++;
+        m_Timeleft += Time.UnscaledDeltaTime;
+        if (m_Timeleft < 1f)
+        {
+            return false;
+        }
+
+        float reading = m_Frames / m_Timeleft;
+        (m_MinFPS, m_MaxFPS) = (MathF.Min(m_MinFPS, reading), MathF.Max(m_MaxFPS, reading));
+        m_FPSTotal += reading;
+        m_FPSCount++;
+        Texts = ($"{reading:F1}", $"{m_MinFPS:F1}", $"{m_FPSTotal / m_FPSCount:F1}", $"{m_MaxFPS:F1}");
+        (m_Frames, m_Timeleft) = (0, m_Timeleft - 1f);
+        return true;
+    }
+
+    public void Reset()
+    {
+        Texts = ("", "", "", "");
+        (m_Frames, m_Timeleft, m_MinFPS, m_MaxFPS, m_FPSTotal, m_FPSCount) = (0, 0f, HighestMinimum, 0f, 0f, 0);
+    }
+}
