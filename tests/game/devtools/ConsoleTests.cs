@@ -64,7 +64,12 @@ public sealed class ConsoleTests : ConsoleTest
     public void AfterARestartEveryEntryStandsOnceAndWorks()
     {
         static string[] Names() =>
-            [.. Dev.Registered.Functions.Listed.Select(listed => listed.Entry.Name).Concat(Dev.Registered.Toggles.Listed.Select(listed => listed.Entry.Name)).Order()];
+        [
+            .. Dev.Registered.Functions.Listed.Select(listed => listed.Entry.Name).Order(),
+            .. Dev.Registered.Toggles.Listed.Select(listed => listed.Entry.Name).Order(),
+            .. Dev.Registered.Variables.Listed.Select(listed => listed.Entry.Name).Order(),
+            .. Dev.Registered.ApplicationPages.SelectMany(page => page).Order(),
+        ];
 
         BootToShip();
         string[] before = Names();
@@ -97,6 +102,17 @@ public sealed class ConsoleTests : ConsoleTest
         Assert.True(reachedGame);
         Assert.False(Input.IsHeld(Key.MouseLeft));
         Assert.IsType<MenuWindow>(Dev.Current);
+    }
+
+    [Fact]
+    public void ATapWithinOneFrameIsAClick()
+    {
+        OpenConsole();
+        Vector2 place = Find("Console").Area.Centre + new Vector2(0.3f);
+        InputFeed.PointerDown(Input.MousePointer, place);
+        InputFeed.PointerUp(Input.MousePointer, place);
+        Step(3);
+        Assert.IsType<LogWindow>(Dev.Current);
     }
 
     [Fact]
@@ -212,7 +228,7 @@ public sealed class ConsoleTests : ConsoleTest
         DeveloperTools.Install();
         Step(61, dt: 1f / 32f);
         Assert.Equal(["Min: 0", "Avg: 0", "Max: 0"], Shown);
-        Step(60, dt: 1f / 32f);
+        Step(61, dt: 1f / 32f);
         InputFeed.PointerDown(Input.MousePointer, Find("Avg: 32").Area.Centre);
         Step();
 

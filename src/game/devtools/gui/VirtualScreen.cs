@@ -16,5 +16,5 @@ public static class VirtualScreen
 
     public static int Height => Screen.Height * Width / Screen.Width;
 
-    public static Vector2 Size => new(Width, Height);
+    public static Vector2 Size => Screen.SafeArea.Size / Scale;
 }

@@ -44,8 +44,11 @@ public sealed class LocalisationManager : Singleton<LocalisationManager>
         }
         var locale = QzUtils.GetLanguageCode();
         var code = ConvertFromSystemLanguage(locale).ToString();
-        Arbiscope.ApplicationData(0, "Device Language = " + locale);
-        Arbiscope.ApplicationData(0, "Game Language = " + code);
+        Arbiscope.RegisterForRun(() =>
+        {
+            Arbiscope.ApplicationData(0, "Device Language = " + locale);
+            Arbiscope.ApplicationData(0, "Game Language = " + code);
+        });
         return code;
     }
 
