@@ -274,6 +274,30 @@ public sealed class GuestTests : GuestTest
         Assert.Equal((true, 2), (Event(EventID.V01).EventInProgress, Event(EventID.V01).CurrentRewardTier));
     }
 
+    [Fact]
+    public void EachDaysPresentComesOnceToAPlayerWhoStaysAboard()
+    {
+        const string Present = "EventTaskV01";
+        BoardAt(new DateTime(2026, 2, 9, 12, 0, 0, DateTimeKind.Utc), () => Event(EventID.C01).EventInProgress = Event(EventID.V01).EventInProgress = true);
+        Settle();
+        (int coins, int gems) = (Wallet.CurrencyCoins, Wallet.CurrencyGems);
+        Player.DoubleClicksAfter = 0.05f;
+        for (int day = 0; day < 3; day++)
+        {
+            Player.Wait(2f);
+            Player.Click(Icon() ?? throw new InvalidOperationException($"Day {day} brings no present."));
+            Player.WaitFor<RewardPopup>();
+            Assert.Equal([Prize], Settle());
+            Player.Wait(2f);
+            Assert.Null(Icon());
+            StayUntil(Clock.UtcNow.AddHours(day == 0 ? 13 : 24));
+        }
+
+        Assert.Equal((coins + 150, gems + 5), (Wallet.CurrencyCoins, Wallet.CurrencyGems));
+
+        static TaskShortcutIcon? Icon() => Hub.ShipHUD!.GetComponentInChildren<ShipTaskIcons>()!.ShownIcons.SingleOrDefault(icon => icon.Data?.Identifier == Present);
+    }
+
     private static bool Hears(string music)
     {
         List<AudioSource> sources = [];

@@ -53,6 +53,25 @@ public sealed class MissionTextTests : GameTest
         static QuestDataManagerCache Cache(Quest.eQuestType kind) => StaticDataTest.Read<QuestDataManagerCache>($$"""{ "m_QuestType": "{{kind}}" }""");
     }
 
+    [Journey(Once = true)]
+    public void Icons()
+    {
+        Transform screen = Player.Open<MainObjectiveProgression>().Transform;
+        string[] lines = [.. QuestDataManager.Instance.AllQuests.Concat(OneOfEverything())
+            .Select(quest => quest.TranslatedSimpleDescriptionWithTagsAndRestrictions(Style.Colour("ink")))
+            .Where(text => text.Contains('<'))
+            .DistinctBy(text => text[text.IndexOf('<')..text.IndexOf('>')])];
+        foreach ((int number, string[] page) in lines.Chunk(14).Index())
+        {
+            screen.DestroyChildren();
+            SceneObject sheet = Content.Load<SceneObject>("ui/panel")!.Copy(screen);
+            Label label = Content.Load<Label>("ui/label")!.Copy(sheet.Transform);
+            (label.Text, label.Size, label.Wrap) = (string.Join('\n', page), 26f, false);
+            Player.Wait(0.2f);
+            Picture($"page {number + 1}");
+        }
+    }
+
     [Journey]
     public void MainObjective()
     {

@@ -141,6 +141,13 @@ public sealed partial class ShipHubController
     /// <summary>The strip leaves this extra task out for the rest of the visit.</summary>
     public void CollectTask(string id) => m_SeenNotificationTaskIds.Add(id);
 
+    /// <summary>For a task that is due anew within one visit.</summary>
+    public void OfferTaskAgain(string id)
+    {
+        m_SeenNotificationTaskIds.Remove(id);
+        ForceRefreshQuests();
+    }
+
     public bool HasTaskBeenCollected(string id) => m_SeenNotificationTaskIds.Contains(id);
 
     private void OnClick(ITouch touch)

@@ -4,12 +4,12 @@ namespace Zimbler.Quests;
 public abstract partial class EventBase
 {
     /// <summary>How the identifier of every event's icon begins.</summary>
-    public const string TaskIdentifier = "EventTask";
+    public const string EventTaskIdentifier = "EventTask";
 
     /// <summary>The guest calls for a click, and says what he is here for.</summary>
     public virtual TaskShortcutData? GetTaskShortcut()
     {
-        var task = new Custom_TaskShortcutData(EventManager.Instance.QuestIconPriority, m_EventCharacterPortrait, $"{TaskIdentifier}{(int)m_EventID}");
+        var task = new Custom_TaskShortcutData(EventManager.Instance.QuestIconPriority, m_EventCharacterPortrait, $"{EventTaskIdentifier}{(int)m_EventID}");
         task.AddCollectionAction(new StoryQuestCharacterDialogue(m_NarrativeCharacter, TaskIconClickText));
         return task;
     }

@@ -23,7 +23,7 @@ public abstract class TaskShortcutData
     /// <summary>Those stand behind the story's tasks.</summary>
     public bool IsExtraTask => Identifier.Contains("Task", StringComparison.Ordinal);
 
-    public bool IsEventTask => Identifier.Contains(EventBase.TaskIdentifier, StringComparison.Ordinal);
+    public bool IsEventTask => Identifier.Contains(EventBase.EventTaskIdentifier, StringComparison.Ordinal);
 
     protected static ShipHubController Hub => ShipHubController.Instance;
 

@@ -6,6 +6,8 @@ public sealed partial class DailyRewardEvent
     /// <summary>What pays the present and shows it.</summary>
     [Authored] private FlowCallback? m_TaskClickFlowTemplate;
 
+    private string PresentIdentifier => $"{EventTaskIdentifier}{ID}";
+
     public override TaskShortcutData? GetTaskShortcut()
     {
         if (m_TaskClickFlowTemplate == null || !DailyRewardAvailable || !ServerTimeCheck.LocalTimeIsCorrect)
@@ -14,7 +16,7 @@ public sealed partial class DailyRewardEvent
         }
 
         var task = new Custom_TaskShortcutData(
-            EventManager.Instance.QuestIconPriority, EventCharacterPortrait, NarrativeCharacter, TaskIconClickText, $"{TaskIdentifier}{ID}");
+            EventManager.Instance.QuestIconPriority, EventCharacterPortrait, NarrativeCharacter, TaskIconClickText, PresentIdentifier);
         task.SetOnCollectRewardCallback(() =>
         {
             if (ServerTimeCheck.LocalTimeIsCorrect)

@@ -21,7 +21,7 @@ public sealed partial class DailyRewardEvent : EventBase
             (UserData.CurrentPrizeTier, UserData.PointsCollected) = (tier, PointsBelow(tier));
             if (EventInProgress && ShipHubController.Instance != null)
             {
-                ShipHubController.Instance.ForceRefreshQuests();
+                ShipHubController.Instance.OfferTaskAgain(PresentIdentifier);
             }
         }
     }
