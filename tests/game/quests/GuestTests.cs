@@ -18,6 +18,9 @@ public sealed class GuestTests : GuestTest
         Finish
         """;
 
+    private static TaskShortcutIcon? Present =>
+        Hub.ShipHUD!.GetComponentInChildren<ShipTaskIcons>()!.ShownIcons.SingleOrDefault(icon => icon.Data?.Identifier == "EventTaskV01");
+
     [Theory]
     [InlineData(EventID.A01)]
     [InlineData(EventID.B01)]
@@ -277,25 +280,48 @@ public sealed class GuestTests : GuestTest
     [Fact]
     public void EachDaysPresentComesOnceToAPlayerWhoStaysAboard()
     {
-        const string Present = "EventTaskV01";
-        BoardAt(new DateTime(2026, 2, 9, 12, 0, 0, DateTimeKind.Utc), () => Event(EventID.C01).EventInProgress = Event(EventID.V01).EventInProgress = true);
-        Settle();
+        BoardOnTheAdmirersFirstDay();
         (int coins, int gems) = (Wallet.CurrencyCoins, Wallet.CurrencyGems);
         Player.DoubleClicksAfter = 0.05f;
         for (int day = 0; day < 3; day++)
         {
-            Player.Wait(2f);
-            Player.Click(Icon() ?? throw new InvalidOperationException($"Day {day} brings no present."));
+            Player.Click(Present ?? throw new InvalidOperationException($"Day {day} brings no present."));
             Player.WaitFor<RewardPopup>();
             Assert.Equal([Prize], Settle());
             Player.Wait(2f);
-            Assert.Null(Icon());
-            StayUntil(Clock.UtcNow.AddHours(day == 0 ? 13 : 24));
+            Assert.Null(Present);
+            StayUntil(Clock.UtcNow.AddDays(1));
+            Player.Wait(2f);
         }
 
         Assert.Equal((coins + 150, gems + 5), (Wallet.CurrencyCoins, Wallet.CurrencyGems));
+    }
 
-        static TaskShortcutIcon? Icon() => Hub.ShipHUD!.GetComponentInChildren<ShipTaskIcons>()!.ShownIcons.SingleOrDefault(icon => icon.Data?.Identifier == Present);
+    [Fact]
+    public void AKillFindsThePresentAndItsDayPaidTogetherOrNeither()
+    {
+        BoardOnTheAdmirersFirstDay();
+        int coins = Wallet.CurrencyCoins;
+        List<MemoryDataFolder> states = Player.DataAtEveryFrame(() =>
+        {
+            Player.Click(Present!);
+            Player.WaitFor<RewardPopup>();
+            Settle();
+        });
+
+        Assert.Equal([(0, false), (150, true)], states.Select(data =>
+        {
+            Player.Kill(data);
+            Player.Boot();
+            return (Wallet.CurrencyCoins - coins, Event(EventID.V01).CurrentTierIsFull);
+        }).Distinct());
+    }
+
+    private void BoardOnTheAdmirersFirstDay()
+    {
+        BoardAt(new DateTime(2026, 2, 9, 12, 0, 0, DateTimeKind.Utc), () => Event(EventID.C01).EventInProgress = Event(EventID.V01).EventInProgress = true);
+        Settle();
+        Player.Wait(2f);
     }
 
     private static bool Hears(string music)

@@ -30,6 +30,17 @@ public sealed class MissionRunTests : SummaryTest
         Assert.Equal(3, Wallet.Stars);
     }
 
+    [Theory]
+    [InlineData(EventID.A01, "Wide HoveringBat", "Event_A01_Toast3")]
+    [InlineData(EventID.B01, "Wide set", "Event_B01_Toast1 Event_B01_Toast2 Event_B01_Toast3")]
+    public void AGuestCheersWhatHeCounts(EventID guest, string row, string lines)
+    {
+        Start($"Wide\nWide\nWide\nWide\n{row}\nWide");
+        EventManager.Find(guest)!.EventInProgress = true;
+        Player.PlayUntil(() => Toast != null, "the toast");
+        Assert.Contains(Toast!.GetComponentInChildren<Label>()!.Text, lines.Split(' ').Select(key => Texts.Of(key)));
+    }
+
     [Fact]
     public void EverythingOnTheTrackReportsToTheTaskThatAsksForIt()
     {

@@ -20,7 +20,9 @@ public sealed class StoryTaskTests : TaskTest
             if (task is not QuestScanPlanet { IsComplete: true })
             {
                 Player.Click(asker);
-                Assert.DoesNotContain("{", Listen());
+                string asked = Listen();
+                Assert.DoesNotContain("{", asked);
+                Assert.True(task.GetTotalSubTaskCount == 1 || asked.Contains($"{task.GetTotalSubTaskCount}"), $"{task} does not say how many.");
                 Settle();
                 Assert.Equal(TaskShortcutIcon.eState.InProgress, IconOf(task.ID).State);
                 Fulfil(task);
@@ -104,6 +106,17 @@ public sealed class StoryTaskTests : TaskTest
 
         Assert.Equal((true, false), (Strip.AreIconsVisible, task.RewardCollected));
         ExpectError("Can't collect");
+    }
+
+    [Fact]
+    public void ARewardThatIsRefusedLeavesTheTaskAndTheStripInSight()
+    {
+        Files.Write("data/quests/story.json", Files.Read("data/quests/story.json")!.Replace("\"Gems5\"", "\"BuyShield\""));
+        Quest task = BoardWithShopping(done: true);
+        Player.Click(IconOf(task.ID));
+        Listen();
+        Settle();
+        Assert.Equal((false, TaskShortcutIcon.eState.RewardAvailable), (task.RewardCollected, IconOf(task.ID).State));
     }
 
     [Fact]

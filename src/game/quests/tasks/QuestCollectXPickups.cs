@@ -44,8 +44,16 @@ public sealed class QuestCollectXPickups : CostumeQuest
     };
 
     protected override MissionText Wording => m_PickupTypeRequired
-        ? Counted(LocalisationEnum.Mission_CollectXPickups).Showing("Pickup", m_PickupType, GetPickupName(m_PickupType, m_NumberOfPickups))
+        ? Counted(Sentence).Showing("Pickup", m_PickupType, GetPickupName(m_PickupType, m_NumberOfPickups))
         : Counted(LocalisationEnum.Mission_CollectXPickups).Showing("Pickup", Texts.Of(LocalisationEnum.MissionParameterDefault_Pickups));
+
+    /// <summary>Nobody knows a ring or a route by its icon alone.</summary>
+    private LocalisationEnum Sentence => m_PickupType switch
+    {
+        ePickupType.CoinRing => LocalisationEnum.Mission_CollectXCoinRings,
+        ePickupType.SecretRoute => LocalisationEnum.Mission_FindXSecretRoutes,
+        _ => LocalisationEnum.Mission_CollectXPickups,
+    };
 
     protected override void PopulateRestrictions(List<QuestRestriction> restrictions)
     {

@@ -14,6 +14,7 @@ public sealed class QuestUseConsumable : Quest
 
     public BoostBase? Boost => m_Boost is { IsSet: true } && BoostManager.Instance != null ? BoostManager.Instance.GetBoost(BoostID) : null;
 
-    protected override MissionText Wording =>
-        Boost is { } boost ? Counted(LocalisationEnum.Mission_UseConsumable).Showing("Consumable", boost.BoostName) : MissionText.None;
+    protected override MissionText Wording => Boost is { } boost
+        ? Counted(LocalisationEnum.Mission_UseConsumable).Showing("Consumable", boost.BoostName, boost.BoostName)
+        : MissionText.None;
 }

@@ -44,6 +44,7 @@ public class ShippedDataCheckTests : WorldTest
             ("hero/outfits/roster.object", "\"Festive\"", "\"Party\"", "m_CostumeTags: No costume has the tag Festive."),
             ("data/rooms", "\"id\": \"Shop\"", "\"id\": \"Cockpit\"", "The story needs a room called Shop."),
             ("data/events", "\"V01\"", "\"X01\"", "Event ID used multiple times, X01"),
+            ("data/events", "\"Shield3\"", "\"BuyShield\"", "m_Reward: A tier's prizes must be free"),
             ("data/tuning", "\"m_PosterPrize\"", "\"m_PosterPrice\"", "data/tuning: GenericDataCache has no field \"m_PosterPrice\""),
             ("data/quests/story", "\"After\", \"id\": \"102\"", "\"After\", \"id\": \"104\"", "m_Conditions[0].m_QuestID: There is no quest 104."),
             ("data/quests/stars", "CurrentLevelAppearance", "LevelCompleteAppearance", "A level mission needs a CurrentLevel or LevelUnlocked"),
