@@ -87,6 +87,31 @@ public sealed class GuestTests : GuestTest
         Assert.True(CharacterManager.Instance.GetCharacter("Deputy")!.Unlocked);
     }
 
+    [Theory]
+    [InlineData("Prize Machine", 0.05f, 1)]
+    [InlineData("Prize List", 0.05f, 1)]
+    [InlineData("Prize List", 0.3f, 1)]
+    [InlineData("Gate", 0.05f, 0)]
+    [InlineData("Gate", 0.3f, 0)]
+    public void ADoubleClickInThePodPaysAtMostOneTierAndLeavesTheShipFree(string thing, float gap, int tiers)
+    {
+        EventBase marshal = BoardWith(EventID.A01, points: 100);
+        Enter("A01EventRoom");
+        Player.DoubleClicksAfter = gap;
+        Player.Click(thing);
+        Player.DoubleClicksAfter = null;
+        Player.Wait(6f);
+        if (Top is EventLevelPopup)
+        {
+            Player.Click("Close");
+        }
+
+        BackToShip();
+        Settle();
+        Player.Wait(1f);
+        Assert.Equal((tiers, true), (marshal.CurrentRewardTier, Player.CanClick("To Cockpit")));
+    }
+
     [Fact]
     public void AnOfferHoldsTheShipUntilItIsTakenAndThenLetsGo()
     {

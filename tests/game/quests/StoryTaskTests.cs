@@ -115,6 +115,8 @@ public sealed class StoryTaskTests : TaskTest
         Quest task = BoardWithShopping(done: true);
         Player.Click(IconOf(task.ID));
         Listen();
+        Player.WaitFor<NoFundsPopup>();
+        Player.Press(Key.Escape);
         Settle();
         Assert.Equal((false, TaskShortcutIcon.eState.RewardAvailable), (task.RewardCollected, IconOf(task.ID).State));
     }
