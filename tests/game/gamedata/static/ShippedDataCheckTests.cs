@@ -63,7 +63,7 @@ public class ShippedDataCheckTests : WorldTest
         }
 
         var problems = ShippedDataCheck.Run();
-        ExpectError("Cannot find Boost ID");
+        ExpectError("there is no boost \"OldShot\"");
 
         Assert.All(mistakes, mistake => Assert.Contains(problems, problem => problem.Contains(mistake.Report)));
     }
