@@ -83,6 +83,25 @@ public sealed class CinemaTests : ShipTest
     }
 
     [Fact]
+    public void AnAdvertWithNeitherGuestNorPosterLeftStillCountsAndGoesOn()
+    {
+        Visit(() =>
+        {
+            Progress.CinemaAdvertsWatched.Set(20);
+            Progress.CinemaData.PostersShown = [1, 2, 3, 4];
+        });
+        Hub.Characters.ToList().ForEach(figure => figure.ShowInCinemaRoom = false);
+        bool over = false;
+        Room("Cinema").GetRoomObjectByID("CinemaScreen")!.ActionCompleteCallback = () => over = true;
+        Player.Click("Cinema/Screen");
+        Player.WaitFor<LocalAdvertPanel>();
+        Player.Wait(5.5f);
+        Player.Press(Key.Escape);
+        Player.WaitUntil(() => over && IsFree);
+        Assert.Equal((2, 1f), ((int)Progress.CinemaAdvertsRemaining, AudioListener.Volume));
+    }
+
+    [Fact]
     public void AKillLeavesTheAdvertCountedWithBothPrizesOrNothing()
     {
         Visit(() => (Progress.CinemaData.PostersShown, Progress.CinemaData.PostersCollected) = ([1, 2], 2));

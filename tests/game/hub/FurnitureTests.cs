@@ -3,19 +3,102 @@ namespace Tests;
 public sealed class FurnitureTests : ShipTest
 {
     [Fact]
-    public void EveryToyCanBeReachedAndIsHeard()
+    public void EveryRoomHumsAndHasAToyThatCanBeReachedAndIsHeard()
     {
         Board(Save.Finished, () => Hub.Rooms.ToList().ForEach(room => RecordOf(room.ID.ID).CurrentLevel = room.MaxLevel));
-        foreach (string room in new[] { "Cockpit", "Replicator", "Shop", "Vault", "LastDoor" })
+        Player.FramesPerSecond = 20f;
+
+        // While he visits, he stands before the pilot's seat.
+        Hub.ToggleCharacter(ShipHubController.ShipCharacters.Mystery, false);
+        HashSet<string> ambiences = [];
+        foreach (ShipRoomBase room in Hub.Rooms)
         {
             List<InteractableShipObject> toys = [];
-            Enter(room).GetComponentsInChildren(toys);
+            Enter(room.ID.ID).GetComponentsInChildren(toys);
+            Assert.Contains(Audio.Voices.ToArray(), voice => voice.Loops && voice.Clip.Path.StartsWith("ship/rooms/") && ambiences.Add(voice.Clip.Path));
             Assert.NotEmpty(toys);
             foreach (InteractableShipObject toy in toys)
             {
                 Player.Click(toy);
                 Assert.True(toy.GetComponentInChildren<AudioSource>()!.IsPlaying, $"{room}/{toy.Name}");
             }
+        }
+    }
+
+    [Fact]
+    public void TheBeansOfTheWholeGameBuyEveryUpgradeAtItsHopper()
+    {
+        Board(Save.Finished, () => MarkPlayed(LevelManager.Instance.Levels.Count()));
+        Player.FramesPerSecond = 20f;
+        ShipRoomBase[] growing = [.. Hub.Rooms.Where(room => room.MaxLevel > 0)];
+        Assert.Equal(7, growing.Length);
+        HashSet<string> offers = [];
+        foreach (ShipRoomBase room in growing)
+        {
+            Enter(room.ID.ID);
+            for (int level = 1; level <= 3; level++)
+            {
+                Player.Click(room.GetRoomObjectByID("UpgradeMachine")!);
+                Player.WaitFor<RoomUpgradePopup>();
+                Assert.True(offers.Add(room.GetLevelData(level - 1)!.UpgradeText), $"{room} repeats an offer at level {level}.");
+                Player.Click("Build");
+                Player.WaitFor<RewardPopup>();
+                Player.Click("OK");
+                WaitUntilFree();
+                Assert.Equal((room, level), (Hub.SelectedRoom, room.CurrentLevel));
+            }
+        }
+    }
+
+    [Theory]
+    [InlineData("Canteen", "Consumable1", "CoinMultiplier")]
+    [InlineData("Canteen", "Consumable2", "SpeedBoost")]
+    [InlineData("AbilityRoom2", "AbilityActivator", "MultiTarget")]
+    public void AMachineSwitchesItsOwnBoostOn(string room, string machine, string boost)
+    {
+        BoostBase Boost() => BoostManager.Instance.GetBoost(BoostIDTable.BoostID(boost))!;
+        Board(Save.Finished, () => Boost().IncreaseBoostQuantity(1));
+        Player.Click(Enter(room).GetRoomObjectByID(machine)!);
+        Player.Click("Activate");
+        Player.Wait(5f);
+        Assert.Equal((true, true, Room(room)), (Boost().BoostActive, IsFree, Hub.ShipZimbler!.CurrentRoom));
+    }
+
+    [Fact]
+    public void EverybodyAboardCanBeReachedAnswersAndGivesTheShipBack()
+    {
+        Board(Save.Finished, () => Hub.Rooms.ToList().ForEach(room => RecordOf(room.ID.ID).CurrentLevel = room.MaxLevel));
+        Player.FramesPerSecond = 20f;
+        Hub.ToggleCharacter(ShipHubController.ShipCharacters.Mystery, true);
+        Assert.Equal(11, Hub.Characters.Count);
+        foreach (ShipCharacter figure in Hub.Characters)
+        {
+            Enter(figure.CurrentRoom!.ID.ID);
+            Player.Click(figure);
+            Player.WaitFor<NarrativePopup>();
+            for (int clicks = 0; !IsFree; clicks++)
+            {
+                Assert.True(clicks < 60, $"{figure.ID} keeps the ship, under {UIManager.Instance.TopPanel}.");
+                Player.Press(Key.Escape);
+                Player.Wait(0.6f);
+            }
+
+            Assert.NotEqual(ShipHubController.CameraState.CharacterView, Hub.CurrentCameraState);
+        }
+    }
+
+    [Fact]
+    public void VaultAndCockpitFollowTheWalletWhereverItChanges()
+    {
+        Board(Save.Finished);
+        Transform vault = Enter("Vault").Transform;
+        foreach ((int coins, string heap) in new[] { (499, "From 0"), (500, "From 500"), (12000, "From 10000"), (2000, "From 2000") })
+        {
+            Wallet.CurrencyCoins = Wallet.CurrencyGems = coins;
+            Player.Wait(0.1f);
+            Assert.Equal($"{coins}", Hub.GetShipRoom<CockpitRoom>()!.NavigationMachineLocation.Find("Counters/Gems/Number")!.GetComponent<Label>()!.Text);
+            Assert.Equal($"{coins}", vault.Find("Body/Counter")!.GetComponentInChildren<Label>()!.Text);
+            Assert.Equal(heap, Assert.Single(vault.Find("Body/Heap")!.Children.ToArray(), tier => tier.SceneObject.ActiveSelf).Name);
         }
     }
 }

@@ -34,6 +34,21 @@ public sealed class ReplicatorRoomTests : ShipTest
     }
 
     [Fact]
+    public void ATokenBoughtAtAnEmptyMachineGivesItsPrize()
+    {
+        Arrive();
+        (Wallet.CurrencyCoins, Wallet.CurrencyGems) = (0, 50);
+        World.Doors.Random = new StaticDataTest.HeldRandom(0);
+        Player.Click("Gumballs");
+        Player.Click("Spin");
+        Player.WaitFor<BuyNowPopup>();
+        Player.Click("OK");
+        Player.WaitFor<ReplicatorPopup>();
+        Spin();
+        Assert.Equal((1000, 0, 0), (Wallet.CurrencyCoins, Wallet.CurrencyGems, ReplicatorUserData("Prism").Tokens));
+    }
+
+    [Fact]
     public void ForcedSpinsLeadToTheMachineOneAfterTheOtherEachWithItsPrize()
     {
         Arrive(gold: 2);

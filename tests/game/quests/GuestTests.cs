@@ -223,6 +223,14 @@ public sealed class GuestTests : GuestTest
     }
 
     [Fact]
+    public void APodWhoseSavedNodeDoesNotExistGetsAnother()
+    {
+        BoardAt(WeekOf(EventID.A01), () => (Event(EventID.A01).EventInProgress, Event(EventID.A01).RoomNode) = (true, 9));
+        Settle();
+        Assert.Same(Hub.EventNode(Event(EventID.A01).RoomNode), Pod(EventID.A01).Transform.Parent);
+    }
+
+    [Fact]
     public void ADragPastTheEdgeGoesOverToThePod()
     {
         BoardWith(EventID.A01);

@@ -13,6 +13,7 @@ public sealed partial class PlanetMenuController
 
     private Routine? m_ViewMove;
     private Action? m_ViewCallbacks;
+    private (int Planet, int Sector) m_AnnouncedPlace;
 
     public event Action<View, int, int>? OnStartView;
 
@@ -64,9 +65,20 @@ public sealed partial class PlanetMenuController
         }
 
         OnEndView?.Invoke(CurrentView, m_CurrentPlanet, m_CurrentSector);
-        CurrentView = view;
+        (CurrentView, m_AnnouncedPlace) = (view, (m_CurrentPlanet, m_CurrentSector));
         OnStartView?.Invoke(view, m_CurrentPlanet, m_CurrentSector);
         return true;
+    }
+
+    /// <summary>A near view of another place is news too: only the place that has heard of its view takes clicks.</summary>
+    private void AnnounceOpening(View view)
+    {
+        if (!Announce(view) && CurrentView is View.Planet or View.Sector && m_AnnouncedPlace != (m_CurrentPlanet, m_CurrentSector))
+        {
+            OnEndView?.Invoke(CurrentView, m_AnnouncedPlace.Planet, m_AnnouncedPlace.Sector);
+            m_AnnouncedPlace = (m_CurrentPlanet, m_CurrentSector);
+            OnStartView?.Invoke(CurrentView, m_CurrentPlanet, m_CurrentSector);
+        }
     }
 
     /// <summary>Takes over from a move that is still running, and calls its callback too.</summary>

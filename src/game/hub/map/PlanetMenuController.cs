@@ -108,7 +108,7 @@ public sealed partial class PlanetMenuController : SceneSingleton<PlanetMenuCont
         CheckScetorComplete();
         GameController.Instance.ResetArbiscopeFPS();
 
-        Announce(!CurrentSector.Planet.PersistentData.PlanetUnlocked ? View.Galaxy
+        AnnounceOpening(!CurrentSector.Planet.PersistentData.PlanetUnlocked ? View.Galaxy
             : startingView == View.Sector && !CurrentSector.PersistentData.SectorUnlocked ? View.Planet
             : startingView);
         MoveToView(() =>

@@ -87,7 +87,7 @@ public sealed partial class ShipHubController
     {
         Settle(ShipCharacters.Zimbler, RoomOffsets.Centre, CharacterFacing.Left);
         Settle(ShipCharacters.AI, RoomOffsets.Left, CharacterFacing.Right);
-        Settle(ShipCharacters.Mystery, RoomOffsets.Left, CharacterFacing.Right);
+        Settle(ShipCharacters.Mystery, RoomOffsets.CentreLeft, CharacterFacing.Right);
         GetCharacter(ShipCharacters.AI)?.ShowInCinemaRoom = true;
 
         void Settle(ShipCharacters id, RoomOffsets offset, CharacterFacing facing)

@@ -21,7 +21,7 @@ public abstract class StaticDataTest : WorldTest
     /// <summary>From now on every draw lands at this fraction of its range.</summary>
     protected void HoldChanceAt(double fraction) => World.Doors.Random = new HeldRandom(fraction);
 
-    private sealed class HeldRandom(double fraction) : IRandomSource
+    internal sealed class HeldRandom(double fraction) : IRandomSource
     {
         public double Next() => fraction;
 

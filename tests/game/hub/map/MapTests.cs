@@ -69,6 +69,21 @@ public sealed class MapTests : MapTest
     }
 
     [Fact]
+    public void OpenedInTheSameViewAtAnotherPlaceThatPlaceTakesClicks()
+    {
+        BootWithPlayed(17);
+        OpenMap(View.Sector);
+        OpenMap(View.Sector, sector: 1);
+        Click(Site.GetLevel(0)!);
+        Assert.True(Player.CanClick("Play Level"));
+
+        OpenMap(View.Planet);
+        OpenMap(View.Planet, planet: 1);
+        Click(Site);
+        Assert.Equal(((0, 1, 0), View.Sector), (Place, Map.CurrentView));
+    }
+
+    [Fact]
     public void TheNewerOfTwoViewMovesTakesOverAndBothCallBack()
     {
         BootWithPlayed(0);

@@ -30,6 +30,7 @@ public sealed partial class NavigationMachine : InRoomObject
     private bool m_CameraFollowing;
     private bool m_GalaxyScan;
     private Action? m_PostScanCallback;
+    private (int Stars, int Gems) m_Counted;
 
     public enum ScreenState { Static, Narrative, Navigation, Scanning, StaticWaitForTask }
 
@@ -61,6 +62,7 @@ public sealed partial class NavigationMachine : InRoomObject
 
     public void UpdateCurrencies()
     {
+        m_Counted = (Wallet.Stars, Wallet.CurrencyGems);
         m_StarsText.SetNumber(Wallet.Stars);
         m_GemsText.SetNumber(Wallet.CurrencyGems);
     }
@@ -105,6 +107,14 @@ public sealed partial class NavigationMachine : InRoomObject
         UpdateCurrencies();
         ShipAtmosphere.ShowCurrentPlanet(m_Globes);
         m_StarCounter.SetActive(GameController.Instance.SagaEnable);
+    }
+
+    protected override void OnFrame()
+    {
+        if (m_Counted != (Wallet.Stars, Wallet.CurrencyGems))
+        {
+            UpdateCurrencies();
+        }
     }
 
     // Of several screens asked for in one frame, the last has to win.

@@ -9,6 +9,8 @@ public sealed class CurrencyRoom : ShipRoomBase
     /// <summary>Smallest first.</summary>
     [Authored] private CurrencyTier[] m_CurrencyTiers = [];
 
+    private int m_AmountShown;
+
     public enum CurrencyType { Coins, Gems }
 
     public int CurrencyCollected => m_CurrencyType switch
@@ -26,10 +28,19 @@ public sealed class CurrencyRoom : ShipRoomBase
 
     public void UpdateShownCurrency()
     {
-        int amount = CurrencyCollected;
+        int amount = m_AmountShown = CurrencyCollected;
         m_CurrencyAmountText?.Text = $"{amount}";
         CurrencyTier? reached = Array.FindLast(m_CurrencyTiers, tier => amount >= tier.m_AmountNeeded);
         Array.ForEach(m_CurrencyTiers, tier => tier.m_TierObject.SetActive(tier == reached));
+    }
+
+    // The shop, the canteen and the tasks change the wallet without a word to the ship.
+    protected override void OnFrame()
+    {
+        if (m_AmountShown != CurrencyCollected)
+        {
+            UpdateShownCurrency();
+        }
     }
 
     public sealed class CurrencyTier
