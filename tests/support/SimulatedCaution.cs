@@ -1,17 +1,20 @@
 namespace Tests;
 
 /// <summary>Keeps the simulated player clear of what would hurt him, as far as the platform that he is making for allows.</summary>
-public sealed class SimulatedCaution(float eagerness)
+public sealed class SimulatedCaution(float eagerness, SimulatedMemory? memory)
 {
     private const float Sight = 20f;
     private const float Stride = 0.25f;
 
     /// <summary>He asks for no more room than this between himself and a danger, and twice as much of one that moves.</summary>
-    private const float Room = 0.7f;
+    private const float LeastRoom = 0.7f;
 
     private readonly Collider[] m_Found = new Collider[64];
     private readonly List<(float X, float HalfWidth, float From, float To)> m_Dangers = [];
-    private readonly SimulatedEye m_Eye = new();
+    private readonly SimulatedEye m_Eye = new(memory);
+
+    /// <summary>He knows that his aim is not true.</summary>
+    private float Room => LeastRoom + (memory?.Limits.AimError ?? 0f) / 2f;
 
     private static PlayerController Hero => PlayerController.Instance;
 
@@ -47,18 +50,18 @@ public sealed class SimulatedCaution(float eagerness)
         foreach (Collider danger in m_Found.AsSpan(0, found))
         {
             // What is as wide as the whole way is to be hopped over.
-            if (Hurts(danger) && danger.Bounds is { Extents.X: < 5f } box)
+            if (Hurts(danger) && m_Eye.Knows(danger) && danger.Bounds is { Extents.X: < 5f } box)
             {
                 // A mine goes where he goes, so all of its band is to be kept out of.
                 if (danger.GetComponentInParent<PlayerTrack>() is { m_RootTransform: { } middle, m_XBounds: var band })
                 {
-                    m_Dangers.Add((middle.Position.X + band.Lerp(0.5f), (band.Max - band.Min) / 2f + box.Extents.X + Room, box.Min.Z, box.Max.Z));
+                    m_Dangers.Add((middle.Position.X + band.Lerp(0.5f) + m_Eye.Error.X, (band.Max - band.Min) / 2f + box.Extents.X + Room, box.Min.Z, box.Max.Z));
                     continue;
                 }
 
                 Vector3 drift = m_Eye.PlaceAt(danger, box.Centre.Z) - danger.Transform.Position;
                 float z = box.Centre.Z + drift.Z;
-                float room = Room + MathF.Min(Room, MathF.Abs(drift.X));
+                float room = Room + MathF.Min(LeastRoom, MathF.Abs(drift.X - m_Eye.Error.X));
                 m_Dangers.Add((box.Centre.X + drift.X, box.Extents.X + room, z - box.Extents.Z, z + box.Extents.Z));
             }
         }

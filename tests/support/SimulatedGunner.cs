@@ -4,12 +4,16 @@ namespace Tests;
 /// The simulated player's other hand, on the keys. It fires when a lock is ripe or about to be lost, dashes when the next row
 /// has no platform, and uses a shooting skill on a target that asks for it or on several at once.
 /// </summary>
-public sealed class SimulatedGunner
+/// <param name="reaction">The seconds that he needs to notice a lock, and that it is ripe.</param>
+public sealed class SimulatedGunner(float reaction = 0f)
 {
     /// <summary>Nearer than this he waits no longer for a lock to ripen.</summary>
     private const float LastChance = 14f;
 
     private readonly Collider[] m_Found = new Collider[16];
+    private (LockOnTargeter.LockOn? Lock, int Stamp) m_Watched;
+    private float m_LockedAt;
+    private float m_RipeAt;
 
     /// <summary>Whether letting go of the mouse now would waste a shot.</summary>
     public static bool IsAiming => Lock != null;
@@ -29,13 +33,14 @@ public sealed class SimulatedGunner
             return;
         }
 
+        WatchLock();
         ZimbleSkill skill = Hero.ActivatedSkill;
         if (UsesSkills && skill.CoolDown && IsWorthUsing(skill))
         {
             Tap(skill.SwipeDirection == ZimbleSkill.Direction.UP ? Key.W : Key.S);
         }
-        else if (Shoots && Lock is { Target: { CanBeHitBy: not (eProjectileAbility.SonicBugle or eProjectileAbility.SunBlaster) } target } lockOn
-            && (lockOn.Tier is 0 or LockOnTargeter.LockOn.MaxAccuracy || target.TargetPosition.Z - Hero.CurrentLanePosition.Z < LastChance))
+        else if (Shoots && Lock is { Target: { CanBeHitBy: not (eProjectileAbility.SonicBugle or eProjectileAbility.SunBlaster) } target }
+            && HasNoticed(m_LockedAt) && (HasNoticed(m_RipeAt) || target.TargetPosition.Z - Hero.CurrentLanePosition.Z < LastChance))
         {
             Tap(Key.Space);
         }
@@ -45,6 +50,22 @@ public sealed class SimulatedGunner
     {
         InputFeed.KeyDown(key);
         InputFeed.KeyUp(key);
+    }
+
+    private bool HasNoticed(float moment) => Time.UnscaledNow - moment >= reaction;
+
+    private void WatchLock()
+    {
+        LockOnTargeter.LockOn? held = Lock;
+        if (m_Watched != (held, held?.Stamp ?? 0))
+        {
+            (m_Watched, m_LockedAt, m_RipeAt) = ((held, held?.Stamp ?? 0), Time.UnscaledNow, float.PositiveInfinity);
+        }
+
+        if (held?.Tier is 0 or LockOnTargeter.LockOn.MaxAccuracy)
+        {
+            m_RipeAt = MathF.Min(m_RipeAt, Time.UnscaledNow);
+        }
     }
 
     private bool IsWorthUsing(ZimbleSkill skill) => skill switch

@@ -3,6 +3,7 @@ namespace Tests;
 /// <summary>
 /// Plays with the mouse: after every landing he takes a fresh grip in the middle of the window and drags along the pickups of
 /// his hop to a safe platform of the next row: the one that leads to most, or else the nearest. Call <see cref="Steer"/> before each frame.
+/// With limits he keeps one grip and goes by his <see cref="SimulatedMemory"/>; only where the pickups lie does he know by heart.
 /// </summary>
 public sealed class SimulatedPlayer
 {
@@ -10,8 +11,9 @@ public sealed class SimulatedPlayer
     private const float HeroEagerness = 2.6f;
 
     private readonly List<Collider> m_Colliders = [];
-    private readonly SimulatedEye m_Eye = new();
-    private readonly SimulatedCaution m_Caution = new(HeroEagerness);
+    private readonly SimulatedEye m_Eye;
+    private readonly SimulatedCaution m_Caution;
+    private readonly SimulatedMemory? m_Memory;
     private RowData? m_Row;
     private TreasureMap? m_Map;
     private Vector3 m_TakeOff;
@@ -19,7 +21,18 @@ public sealed class SimulatedPlayer
     private bool m_Holding;
     private float m_GripX;
 
-    public SimulatedGunner Gunner { get; } = new();
+    /// <summary>In window widths from the middle.</summary>
+    private float m_Mouse;
+
+    public SimulatedPlayer(SimulatedLimits? limits = null, int seed = 0)
+    {
+        m_Memory = limits == null ? null : new SimulatedMemory(limits, seed);
+        m_Eye = new SimulatedEye(m_Memory);
+        m_Caution = new SimulatedCaution(HeroEagerness, m_Memory);
+        Gunner = new SimulatedGunner(limits?.Reaction ?? 0f);
+    }
+
+    public SimulatedGunner Gunner { get; }
 
     private static PlayerController Hero => PlayerController.Instance;
 
@@ -32,6 +45,7 @@ public sealed class SimulatedPlayer
     public void Steer()
     {
         Gunner.Act();
+        m_Memory?.Watch();
         RowData? row = Hero.GameRunning && !Hero.StopPlayerInput ? RowAhead() : null;
         if (row != m_Row)
         {
@@ -40,6 +54,7 @@ public sealed class SimulatedPlayer
             m_TakeOff = Hero.CurrentPlayerPosition;
             m_Hops.Clear();
             m_Eye.Forget();
+            m_Memory?.MisjudgeAnew();
             Regrip();
         }
 
@@ -47,11 +62,11 @@ public sealed class SimulatedPlayer
         {
             // He asks for more than the gap, so that the hero's easing is over the goal in time.
             Vector3 landing = m_Eye.PlaceAt(platform, row.m_Distance).WithZ(row.m_Distance);
-            Vector3 goal = NextPickup(HopTo(platform)) ?? landing;
+            Vector3 goal = NextPickup(HopTo(platform)) + m_Eye.Error ?? landing;
             float secondsLeft = MathF.Max(0.2f, (goal.Z - Hero.CurrentLanePosition.Z) / Hero.CurrentVelocity);
             float target = Hero.CurrentLane + (goal.X - Hero.CurrentLane) / (1f - MathF.Exp(-HeroEagerness * secondsLeft));
             target = Dodges ? m_Caution.Dodge(target, landing, platform.Bounds.Extents.X) : target;
-            InputFeed.PointerMoved(0, Pixel((target - m_GripX) / DragOneToOneControlScheme._moveScalar));
+            MoveMouse((target - m_GripX) / DragOneToOneControlScheme._moveScalar);
         }
     }
 
@@ -63,16 +78,6 @@ public sealed class SimulatedPlayer
     }
 
     private static Vector2 Pixel(float fromMiddle) => new(Screen.Width * Maths.Clamp01(0.5f + fromMiddle), Screen.Height * 0.3f);
-
-    private static bool IsSafe(Collider platform)
-    {
-        PlatformFlip? flip = platform.GetComponentInParent<PlatformFlip>();
-        ePlatformProperty? property = flip != null ? flip.SideType : GeneratedTrackManager.Instance.FindPooledObject(platform.SceneObject)?.m_PlatformProperty;
-        bool isFloor = platform.SceneObject.Layer == HeroLayers.Platforms
-            || (platform.SceneObject is { Layer: HeroLayers.Enemy, Tag: SceneObject.Untagged }
-                && platform.GetComponentInParent<ObjectReference>() is PlatformReference && TargetHandler.Of(platform) is null or PaintPlatformHandler);
-        return isFloor && property is not (ePlatformProperty.Death or ePlatformProperty.Breakable);
-    }
 
     // A bounce off a creature does not move the track's cursor.
     private static RowData RowAhead()
@@ -87,10 +92,17 @@ public sealed class SimulatedPlayer
         return row;
     }
 
+    private void MoveMouse(float to)
+    {
+        float reach = m_Memory == null ? 1f : m_Memory.Limits.MouseSpeed * Time.UnscaledDeltaTime;
+        m_Mouse = Maths.Clamp(Maths.Clamp(to, -0.5f, 0.5f), m_Mouse - reach, m_Mouse + reach);
+        InputFeed.PointerMoved(0, Pixel(m_Mouse));
+    }
+
     private void Regrip()
     {
-        // Letting go shoots, so he keeps his grip while a lock is held.
-        if (m_Holding && m_Row != null && SimulatedGunner.IsAiming)
+        // Letting go shoots, so he keeps his grip while a lock is held. No real hand is back in the middle within a frame.
+        if (m_Holding && m_Row != null && (SimulatedGunner.IsAiming || m_Memory != null))
         {
             return;
         }
@@ -103,7 +115,7 @@ public sealed class SimulatedPlayer
         m_Holding = m_Row != null;
         if (m_Holding)
         {
-            m_GripX = Hero.CurrentLane;
+            (m_GripX, m_Mouse) = (Hero.CurrentLane, 0f);
             InputFeed.PointerDown(0, Pixel(0f));
         }
     }
@@ -138,7 +150,7 @@ public sealed class SimulatedPlayer
         {
             Vector3 place = m_Eye.PlaceAt(platform, row.m_Distance);
             bool isAimedAt = platform.Transform.IsChildOf(aimedAt);
-            if (IsSafe(platform) && (isAimedAt || MathF.Abs(place.Z - row.m_Distance) < RowData.Depth / 2))
+            if (m_Eye.IsSafe(platform) && (isAimedAt || MathF.Abs(place.Z - row.m_Distance) < RowData.Depth / 2))
             {
                 (float, bool, float) rank = (HopTo(platform).Worth, isAimedAt, -MathF.Abs(place.X - m_TakeOff.X));
                 best = best.Platform == null || rank.CompareTo(best.Rank) > 0 ? (platform, rank) : best;

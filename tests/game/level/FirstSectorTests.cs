@@ -6,15 +6,6 @@ public sealed class FirstSectorTests : GameTest
     /// <summary>The rule of thumb is 100,000; a passing moment may be a tenth above it.</summary>
     private const int MostTriangles = 110_000;
 
-    /// <summary>For each level, the rows at which something new is in view.</summary>
-    private static readonly float[][] s_Sights =
-    [
-        [1.3f, 6.5f, 18.6f, 26, 33.4f, 44.5f, 46.6f, 64.5f],
-        [1.3f, 9.5f, 23.3f, 32.5f, 36, 50, 61.6f],
-        [1.3f, 6.6f, 11.3f, 16.3f, 28.7f, 32.2f, 38.5f, 45.4f, 58.2f],
-        [1.3f, 4.6f, 13.5f, 17.6f, 25.2f, 35.2f, 38.3f, 49.5f, 57.5f, 61.5f, 63.2f, 65.3f],
-    ];
-
     private static string Level(int number) => $"solarsystem01-world1-level{number}";
 
     [Fact]
@@ -104,24 +95,5 @@ public sealed class FirstSectorTests : GameTest
             int triangles = list.Batches.ToArray().Sum(batch => batch.Mesh.Triangles.Length / 3 * batch.InstanceCount);
             Assert.True(triangles is > 10_000 and < MostTriangles, $"{triangles} triangles are in view at row {Track.RowCurrentIndex}.");
         }
-    }
-
-    [Journey(EnglishOnly = true)]
-    [InlineData(0)]
-    [InlineData(1)]
-    [InlineData(2)]
-    [InlineData(3)]
-    public void Sights(int number)
-    {
-        Player.StartLevel(Level(number));
-        foreach (float row in s_Sights[number])
-        {
-            Player.PlayUntil(() => Hero.CurrentPlayerPosition.Z >= row * RowData.Depth);
-            Picture($"row {(int)row}");
-        }
-
-        Player.PlayToFinish();
-        Player.Wait(1f);
-        Picture("finish");
     }
 }

@@ -3,20 +3,17 @@ namespace Tests;
 /// <summary>What the content check cannot see in one file alone: whether each level fits its theme.</summary>
 public sealed class ShippedLevelTests : WorldTest
 {
-    private static IEnumerable<LevelMetaTable.Element> ShippedLevels =>
-        LevelMetaTable.MetaTableAsset!.Elements.Values.Where(level => level.Meta!.IsShipped);
-
     [Fact]
     public void EveryPlaceholderOfEveryLevelHasItsRecordInTheLevelsTheme()
     {
-        Assert.NotEmpty(ShippedLevels);
-        Assert.Empty(ShippedLevels.SelectMany(Unresolved));
+        Assert.NotEmpty(ShippedLevels.Rows);
+        Assert.Empty(ShippedLevels.Rows.SelectMany(Unresolved));
     }
 
     [Fact]
     public void AMissingRecordIsNamedAlsoInsideAChunkThatIsSeldomDrawn()
     {
-        LevelMetaTable.Element level = ShippedLevels.First();
+        LevelMetaTable.Element level = ShippedLevels.Rows.First();
         AddFile("t/chunk.object", """{ "name": "Chunk", "components": { "DecorationReference": { "m_ReferencedTypeName": "Gazebo" } } }""");
         AddFile(Path.ChangeExtension(level.Path, ".scene"), """{ "objects": [{ "name": "Stretch", "components": { "TemplateReference": { "m_NightOnlyTemplates": ["t/chunk"] } } }] }""");
 

@@ -17,6 +17,9 @@ public sealed partial class TestPlayer
     /// <summary>Shoots and uses the skill while he plays, unless told not to.</summary>
     public SimulatedGunner Gunner => m_Steering.Gunner;
 
+    /// <summary>Until the program ends he plays no better than this. The seed decides how he errs.</summary>
+    public void Limit(SimulatedLimits limits, int seed) => m_Steering = new SimulatedPlayer(limits, seed);
+
     /// <summary>Boots into a level and waits until the hero sets off.</summary>
     public void StartLevel(string level)
     {
@@ -61,6 +64,11 @@ public sealed partial class TestPlayer
     /// <summary>After a death: goes on from the checkpoint if he is asked, and waits for the hero.</summary>
     public void ComeBack()
     {
+        if (Hero.PlayerState == eState.Damaged)
+        {
+            m_Steering.LetGo();
+        }
+
         WaitUntil(() => Hero.PlayerState != eState.Damaged || TopPanel is ContinuePopup, "the hero to come back");
         if (TopPanel is ContinuePopup)
         {

@@ -1,0 +1,87 @@
+namespace Tests;
+
+/// <summary>The judges are tried on small courses that stand in for shipped ones.</summary>
+public sealed class JudgeTests : JudgingTest
+{
+    private const string WithFiveBeans = "solarsystem01-world1-level2";
+
+    [Fact]
+    public void WhatDiffersFromTheDataIsNamedWithItsRow()
+    {
+        Lay(WithFiveBeans, """
+            Wide bean:0 set
+            Wide bean:1
+            Wide CurrencyB_Bean { "name": "Bean-1" } arc:CoinRing
+            Wide bean:3 crew
+            Wide bean:4 CurrencyB_Bean
+            Wide bean:5
+            """);
+
+        string[] problems =
+        [
+            "row 3: bean:1 is already in row 2",
+            "row 5: CurrencyB_Bean has no number: write bean:0",
+            "row 6: bean:5 is beyond the 5 that the level has, counted from 0",
+            "bean:2 is in no row, but the level should have 5",
+            "secret:0 is in no row, but the level should have 1",
+            "row 4: crew:0 is beyond the 0 that the level has, counted from 0",
+            "it has 13 coins, and needs 90",
+            "it has 1 sets, and needs 4",
+        ];
+        Assert.Equal(problems.Select(problem => $"{WithFiveBeans}: {problem}"), new LevelStock(WithFiveBeans).Problems());
+    }
+
+    [Fact]
+    public void WhatIsOutOfReachIsNamed()
+    {
+        AddFile("data/quests/stars.json", Files.Read("data/quests/stars.json")!.Replace("\"n\": 60, \"what\": \"Coin\"", "\"n\": 1, \"what\": \"Resource4\""));
+        Lay(WithFiveBeans, "Wide\nWide bean:0\nWide blue:0\nWide bean:1@0,30\nWide blue:1@0,30");
+
+        Assert.Equal(
+            ["Bean-1 in row 4", "Blue-1 in row 5", "the star Level-0-0-2-Flawless"],
+            WhatCannotBeHad(WithFiveBeans));
+    }
+
+    [Fact]
+    public void AStraightWayPlaysItself()
+    {
+        Lay(FirstLevelScene, "Wide\nWide");
+
+        Assert.True(FinishesUnsteered(FirstLevelScene, clicking: false));
+    }
+
+    [Fact]
+    public void HeNeedsTimeToSeeAPlatformThatComesLate()
+    {
+        Lay(FirstLevelScene, "Wide\nWide\nWide | volume@0,0,8 shows:#late\nSmall#late 5 off\nWide");
+
+        Assert.True(PlayAfresh(FirstLevelScene, new SimulatedLimits(Reaction: 0f, AimError: 0f), seed: 0).Flawless);
+        Assert.Equal([3, 3, 3, 3, 3, 3], PlayAfresh(FirstLevelScene, new SimulatedLimits(Reaction: 0.6f, AimError: 0f), seed: 0).Falls);
+    }
+
+    [Fact]
+    public void HisAimCostsHimTinyPlatforms()
+    {
+        Lay(FirstLevelScene, "Wide\n" + string.Concat(Enumerable.Repeat("Small -2 size:0.3\nSmall 2 size:0.3\n", 4)) + "Wide");
+
+        Assert.True(PlayAfresh(FirstLevelScene, SimulatedLimits.Clumsy with { AimError = 0f }, seed: 0).Flawless);
+        Assert.NotEmpty(PlayAfresh(FirstLevelScene, SimulatedLimits.Clumsy, seed: 0).Falls);
+    }
+
+    [Fact]
+    public void HisMouseIsNeverFasterThanAHand()
+    {
+        Lay(FirstLevelScene, "Wide\nWide\nWide -6\nWide 6\nWide -6\nWide");
+        Player.StartLevel(FirstLevelScene);
+        Player.Limit(SimulatedLimits.Person, seed: 0);
+        Player.PlayToRow(1);
+        (float before, float fastest) = (Input.MousePosition.X, 0f);
+        Stepped += () => (before, fastest) = (Input.MousePosition.X, MathF.Max(fastest, MathF.Abs(Input.MousePosition.X - before)));
+
+        Player.PlayToRow(6);
+
+        Assert.Equal(1.5f, fastest / Screen.Width / FrameTime, 0.01f);
+    }
+
+    private void Lay(string level, string rows) => AddFile($"levels/{level}.course", $"* run\nStartLine\n{rows}\nFinish");
+}

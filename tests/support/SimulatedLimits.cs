@@ -1,0 +1,12 @@
+namespace Tests;
+
+/// <summary>What keeps a simulated player from being perfect.</summary>
+/// <param name="Reaction">He knows only what was in view this many seconds ago.</param>
+/// <param name="AimError">For each hop he misjudges the whole view by up to this many units across.</param>
+/// <param name="MouseSpeed">Window widths a second.</param>
+public sealed record SimulatedLimits(float Reaction, float AimError, float MouseSpeed = 1.5f)
+{
+    public static SimulatedLimits Person { get; } = new(0.25f, 1f);
+
+    public static SimulatedLimits Clumsy { get; } = new(0.4f, 2f);
+}
