@@ -8,6 +8,9 @@ public sealed class EveryLevelJourneys : GameTest
     /// <summary>A thing is pictured from this many rows before it.</summary>
     private const float Lead = 1.6f;
 
+    /// <summary>An enemy so many rows earlier still, or he would have shot it.</summary>
+    private const int ShootingRange = 1;
+
     /// <summary>In an arena no rows pass, so the clock asks for pictures too.</summary>
     private const float MostSecondsUnseen = 6f;
 
@@ -32,8 +35,8 @@ public sealed class EveryLevelJourneys : GameTest
         Picture("start");
         while (true)
         {
-            float due = Time.UnscaledNow + MostSecondsUnseen;
-            Player.PlayUntil(() => Hero.PlayerState == eState.Finish || IsAtSight() || Time.UnscaledNow >= due, "the next sight");
+            float due = Time.Now + MostSecondsUnseen;
+            Player.PlayUntil(() => Hero.PlayerState == eState.Finish || IsAtSight() || Time.Now >= due, "the next sight");
             if (Hero.PlayerState == eState.Finish)
             {
                 break;
@@ -60,7 +63,8 @@ public sealed class EveryLevelJourneys : GameTest
         [
             .. stock.Pickups("CurrencyC").Select(secret => (LevelStock.RowOf(secret), "secret route")),
             .. stock.All<ObjectReference>().Where(thing => thing is PlatformReference or EnemyReference or ObstacleReference or CollectableReference)
-                .OrderBy(LevelStock.RowOf).DistinctBy(thing => thing.ReferencedTypeName).Select(thing => (LevelStock.RowOf(thing), thing.ReferencedTypeName)),
+                .OrderBy(LevelStock.RowOf).DistinctBy(thing => thing.ReferencedTypeName)
+                .Select(thing => (LevelStock.RowOf(thing) - (thing is EnemyReference ? ShootingRange : 0), thing.ReferencedTypeName)),
             .. from ways in CourseReader.Read(file).Rows
                let above = lines.Take(ways[0].Token!.Line - 1).LastOrDefault(line => !line.StartsWith('*')) ?? ""
                where above.StartsWith("//", StringComparison.Ordinal)

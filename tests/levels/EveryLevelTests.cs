@@ -77,6 +77,17 @@ public sealed class EveryLevelTests : JudgingTest
 
     [Theory]
     [MemberData(nameof(Levels))]
+    public void TheSectorThatItEndsHasItsMissionsMetInTwoPasses(string level)
+    {
+        if (CourseLevels.Find(level) is { IsLastInSector: true, Sector: var sector } && sector.All(other => other.Meta!.IsShipped)
+            && LevelManager.Instance.Levels.Contains(sector.First()))
+        {
+            AssertNone(MissionsLeftOpen(sector).Select(mission => $"After two passes up to {level} he still lacks the mission {mission}"));
+        }
+    }
+
+    [Theory]
+    [MemberData(nameof(Levels))]
     public void ItDoesNotPlayItself(string level)
     {
         Assert.False(FinishesUnsteered(level, clicking: false), $"{level} is finished by doing nothing.");

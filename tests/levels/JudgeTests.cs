@@ -43,6 +43,35 @@ public sealed class JudgeTests : JudgingTest
     }
 
     [Fact]
+    public void HeDressesForMissionsAndNamesThoseThatHeCannotMeet()
+    {
+        AddFile("data/quests/mossbell.json", Files.Read("data/quests/mossbell.json")!
+            .Replace("\"Levels\", \"n\": 2 }", "\"Boosted\", \"n\": 1, \"what\": \"Magnet\" }")
+            .Replace("150,", "2, \"m_CostumeTags\": [\"Festive\"], \"m_TimeOfDayRequired\": true, \"m_TimeOfDay\": \"Night\",")
+            .Replace("\"Multiplier\", \"n\": 3", "\"Score\", \"n\": 1, \"m_CostumeLevelRequired\": true, \"m_CostumeLevel\": 2"));
+        Sector sector = LevelManager.Instance[0][0][0];
+        sector.ToList().ForEach(level => Lay(Path.GetFileNameWithoutExtension(level.Path)!, "Wide coins\nWide"));
+
+        Assert.EndsWith("(0 of 6)", Assert.Single(MissionsLeftOpen(sector)));
+    }
+
+    [Theory]
+    [InlineData("movers")]
+    [InlineData("triggers")]
+    [InlineData("paint")]
+    [InlineData("enemies")]
+    [InlineData("chases")]
+    [InlineData("ride")]
+    [InlineData("arena")]
+    [InlineData("pool")]
+    public void APersonCopesWithAllThatLevelsAreMadeOf(string course)
+    {
+        Outing outing = PlayAfresh($"proving-{course}", SimulatedLimits.Person, seed: 0);
+
+        Assert.True(outing.Flawless, $"He fell after row {Outing.RowsOfFalls([outing])}.");
+    }
+
+    [Fact]
     public void AStraightWayPlaysItself()
     {
         Lay(FirstLevelScene, "Wide\nWide");

@@ -61,6 +61,38 @@ public abstract class JudgingTest : GameTest
         return lacking;
     }
 
+    /// <summary>Plays through the levels of a sector twice at most, and names its missions that are open then. Counts of levels may take longer.</summary>
+    protected List<string> MissionsLeftOpen(Sector sector)
+    {
+        string[] levels = [.. sector.Select(level => Path.GetFileNameWithoutExtension(level.Path)!)];
+        List<string> open = ["all"];
+        for (int run = 0; run < 2 * levels.Length && open.Count > 0; run++)
+        {
+            string level = levels[run % levels.Length];
+            Start(level, SimulatedLimits.Person, run, Hardship.None, TakeBoosts);
+            if (MissionsOnOffer().Find(mission => !mission.CountsThisRun) is { } choosy)
+            {
+                DressFor(choosy);
+                Player.Quit();
+                Start(level, SimulatedLimits.Person, run, Hardship.None, TakeBoosts);
+            }
+
+            PlayOut(Hardship.None);
+            MissionsOnOffer().FindAll(mission => mission.IsComplete).ForEach(mission => QuestSaveFile.Instance.CollectQuest(mission));
+            open = [.. QuestManager.Instance.GetAllQuestsForSector(Game.CurrentLevelField!.Sector)
+                .Where(mission => !mission.IsComplete && mission is not QuestCompleteXLevels)
+                .Select(mission => $"{mission.ID} ({mission.GetCompleteSubTaskCount} of {mission.GetTotalSubTaskCount})")];
+            Player.Quit();
+        }
+
+        return open;
+
+        static List<Quest> MissionsOnOffer() => QuestManager.Instance.GetCurrentQuestsForSector(Game.CurrentLevelField!.Sector);
+
+        static void TakeBoosts() =>
+            MissionsOnOffer().OfType<QuestUseConsumable>().ToList().ForEach(mission => BoostManager.Instance.ActivateBoost(mission.Boost!));
+    }
+
     /// <summary>Whether the hero gets to the finish when nobody steers.</summary>
     protected bool FinishesUnsteered(string level, bool clicking)
     {
@@ -87,16 +119,40 @@ public abstract class JudgingTest : GameTest
     [UnsafeAccessor(UnsafeAccessorKind.Field, Name = "m_IsNightLevel")]
     private static extern ref bool IsNight(LevelMeta level);
 
-    private void Start(string level, SimulatedLimits limits, int seed, Hardship hardship)
+    /// <summary>Waits for the hour and puts on the outfit that a mission names.</summary>
+    private void DressFor(Quest mission)
     {
-        LevelMeta meta = ShippedLevels.Row(level).Meta!;
-        bool night = IsNight(meta) ^= hardship.HasFlag(Hardship.OtherTimeOfDay);
+        if (mission.Restrictions.Any(rule => rule is TimeOfDayQuestRestriction { CurrentlyValidForRestriction: false }))
+        {
+            Clock.UtcNow += TimeSpan.FromHours(12);
+        }
+
+        CharacterManager wardrobe = CharacterManager.Instance;
+        for (int tried = 0; !mission.CountsThisRun; tried++)
+        {
+            Assert.True(tried < wardrobe.CharacterListLength, $"No outfit will do for {mission.ID}.");
+            wardrobe.UnlockAllCharacters();
+            wardrobe.SetCharacter(tried);
+            Player.WaitUntil(() => wardrobe.CharacterIndex == tried);
+            if (mission.Restrictions.OfType<CostumeLevelQuestRestriction>().Any(rule => !rule.CurrentlyValidForRestriction))
+            {
+                wardrobe.CurrentCharacter.SetCostumeLevelToMax();
+            }
+        }
+    }
+
+    private void Start(string level, SimulatedLimits limits, int seed, Hardship hardship, Action? beforeTheRun = null)
+    {
+        bool? night = hardship.HasFlag(Hardship.OtherTimeOfDay) ? IsNight(ShippedLevels.Row(level).Meta!) ^= true : null;
         Chance.Seed(seed);
 
         // Nothing depends on the frames before the first jump.
         Player.FramesPerSecond = 20;
-        Player.StartLevel(level);
-        Assert.Equal(night, !Track.Day);
+        Player.Launch(level);
+        Player.WaitUntil(() => Game != null && Track != null && Track.CurrentLevelMeta != null);
+        beforeTheRun?.Invoke();
+        Player.WaitUntil(() => Game.state == GameController.State.LevelGameplay);
+        Assert.NotEqual(night, Track.Day);
         Player.FramesPerSecond = hardship.HasFlag(Hardship.Frames30) ? 30 : hardship.HasFlag(Hardship.Frames144) ? 144 : 60;
         Player.Limit(limits, seed);
         LivesManager.Instance.NumberOfLives = 99;
