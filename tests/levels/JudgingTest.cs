@@ -134,9 +134,9 @@ public abstract class JudgingTest : GameTest
             wardrobe.UnlockAllCharacters();
             wardrobe.SetCharacter(tried);
             Player.WaitUntil(() => wardrobe.CharacterIndex == tried);
-            if (mission.Restrictions.OfType<CostumeLevelQuestRestriction>().Any(rule => !rule.CurrentlyValidForRestriction))
+            foreach (CostumeLevelQuestRestriction rule in mission.Restrictions.OfType<CostumeLevelQuestRestriction>())
             {
-                wardrobe.CurrentCharacter.SetCostumeLevelToMax();
+                wardrobe.CurrentCharacter.UserData.OutfitLevel = rule.Level;
             }
         }
     }
