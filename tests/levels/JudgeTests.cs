@@ -48,7 +48,7 @@ public sealed class JudgeTests : JudgingTest
         AddFile("data/quests/mossbell.json", Files.Read("data/quests/mossbell.json")!
             .Replace("\"Levels\", \"n\": 2 }", "\"Boosted\", \"n\": 1, \"what\": \"Magnet\" }")
             .Replace("150,", "2, \"m_CostumeTags\": [\"Festive\"], \"m_TimeOfDayRequired\": true, \"m_TimeOfDay\": \"Night\",")
-            .Replace("\"Multiplier\", \"n\": 3", "\"Score\", \"n\": 1, \"m_CostumeLevelRequired\": true, \"m_CostumeLevel\": 2"));
+            .Replace("\"Multiplier\", \"n\": 3", "\"Collect\", \"n\": 1, \"what\": \"Coin\", \"m_CostumeLevelRequired\": true, \"m_CostumeLevel\": 2"));
         Sector sector = LevelManager.Instance[0][0][0];
         sector.ToList().ForEach(level => Lay(Path.GetFileNameWithoutExtension(level.Path)!, "Wide coins\nWide"));
 
