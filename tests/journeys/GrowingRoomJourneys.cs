@@ -2,7 +2,7 @@ namespace Tests;
 
 public sealed class GrowingRoomJourneys : ShipTest
 {
-    [Journey(Once = true)]
+    [Journey(EnglishOnly = true)]
     [InlineData("Costume", "Dummy")]
     [InlineData("Canteen", "Stove")]
     [InlineData("Engineering", "Valve")]

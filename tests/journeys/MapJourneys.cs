@@ -97,7 +97,7 @@ public sealed class MapJourneys : MapTest
         Picture("tokens");
     }
 
-    [Journey(Once = true)]
+    [Journey(EnglishOnly = true)]
     public void Intro()
     {
         BootWithPlayed(0);

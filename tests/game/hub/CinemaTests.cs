@@ -8,7 +8,7 @@ public sealed class CinemaTests : ShipTest
 
     private static int PrismTokens => Progress.GetReplicatorUserData("Prism").Tokens;
 
-    [Journey(Once = true)]
+    [Journey(EnglishOnly = true)]
     [InlineData(0)]
     [InlineData(1)]
     [InlineData(2)]
