@@ -68,6 +68,7 @@ public sealed class ShipHudTests : TaskTest
         KestraneSaveFile.Instance.Save();
         Strip.RefreshTaskIconsInstant();
         Assert.False(QuestSaveFile.Instance.IsDirty);
+        Assert.Equal(Tasks.Count(id => !id.Contains("Task")), Strip.GetAmountReward());
 
         Player.Click(IconOf(ExtraTaskIcons.ReplicatorTokenIdentifier));
         Listen();
