@@ -50,7 +50,7 @@ public sealed class BeamJourneys : BeamTest
         }
     }
 
-    [Journey(EnglishOnly = true)]
+    [Journey]
     public void UpAndWithoutLives()
     {
         Player.Boot();

@@ -25,7 +25,7 @@ public sealed class HudJourneys : HudTest
         Picture("hopping away");
     }
 
-    [Journey(EnglishOnly = true)]
+    [Journey]
     public void ChaseHud()
     {
         PlayRescueLevel(EventID.C01);

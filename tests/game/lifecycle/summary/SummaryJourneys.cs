@@ -34,7 +34,7 @@ public sealed class SummaryJourneys : SummaryTest
         Assert.Equal(("2/3", 1), (Player.Read("Beans"), Top.Transform.Find("Card/Found")!.SceneObject.GetInterfacesInChildren<SummaryScreenFilling>(true).Count()));
     }
 
-    [Journey(EnglishOnly = true)]
+    [Journey]
     public void TheCoinsAreDoubledWhileTheSummaryHolds()
     {
         Player.Boot();
@@ -58,7 +58,7 @@ public sealed class SummaryJourneys : SummaryTest
         Player.LeaveSummary();
     }
 
-    [Journey(EnglishOnly = true)]
+    [Journey]
     public void Bars()
     {
         Start(Bare);
