@@ -3,7 +3,7 @@ namespace Zimbler.Quests;
 /// <summary>A bar with a numbered marker for each level on the way to a goal, filled to just past the last one played.</summary>
 public sealed class MainObjectiveProgression : UIPanel
 {
-    private const float GoalSize = 100f;
+    private const float GoalSize = 124f;
 
     [Authored] private SceneObject m_LevelCheckPoint = null!;
     [Authored] private Transform m_listCheckPoints = null!;

@@ -82,7 +82,7 @@ public sealed partial class PlanetMenuController
 
         if (level.Meta is not { IsShipped: true })
         {
-            UIManager.Instance.Push<ComingSoonPopup>()?.InitialSetup(lShowWellDone: true, null);
+            UIManager.Instance.Push<ComingSoonPopup>()?.InitialSetup(lShowWellDone: false, null);
             yield break;
         }
 

@@ -1,8 +1,10 @@
 namespace Zimbler.Presentation;
 
-/// <summary>Says that the galaxy ends here for now, with praise for those who have come all the way.</summary>
+/// <summary>Says that the galaxy ends here for now. Who has come all the way is praised instead, and promised nothing.</summary>
 public sealed class ComingSoonPopup : UIPanel
 {
+    [Authored] private Label m_Title = null!;
+    [Authored] private SceneObject m_ComingSoonObject = null!;
     [Authored] private SceneObject m_WellDoneObject = null!;
 
     private Action? m_ButtonCallback;
@@ -12,6 +14,8 @@ public sealed class ComingSoonPopup : UIPanel
     public void InitialSetup(bool lShowWellDone, Action? lButtonCallback)
     {
         m_ButtonCallback = lButtonCallback;
+        m_Title.Text = Texts.Of(lShowWellDone ? LocalisationEnum.ComingSoon_WellDone : LocalisationEnum.ComingSoon_Title);
+        m_ComingSoonObject.SetActive(!lShowWellDone);
         m_WellDoneObject.SetActive(lShowWellDone);
     }
 
