@@ -25,6 +25,21 @@ internal static class Stage
     public static T? Find<T>(this ValueInput<RoomID?> room)
         where T : ShipRoomBase => room.Value is { } id ? Ship.GetShipRoomByID(id) as T : null;
 
+    /// <summary>Nothing unless the story task is on offer and not yet collected.</summary>
+    public static Quest? FindTask(this ValueInput<QuestID?> task) =>
+        QuestManager.Instance.GetActiveStoryQuests().FirstOrDefault(quest => quest.GetQuestIDObject == task.Value);
+
+    /// <summary>The hub comes up under a wipe, which is to uncover whichever screen the graph chooses.</summary>
+    public static void ChangeScreen(Action change)
+    {
+        bool wiping = Panels.TopPanel is WipeTransition;
+        change();
+        if (wiping)
+        {
+            Panels.Push<WipeTransition>();
+        }
+    }
+
     /// <summary>Starts something that calls back. If there is nothing to start it on, the graph goes on at once.</summary>
     public static void With<T>(T? target, Action goOn, Action<T> begin)
         where T : class

@@ -17,6 +17,8 @@ public sealed class ShipHUD : UIPanel
 
     private float m_SettingsTapsTimer;
 
+    public ShipTaskIcons Strip => m_ShipTaskIcons;
+
     private static LivesManager Lives => LivesManager.Instance;
 
     private static bool LivesAreFull => Lives.NumberOfLives >= GenericDataManager.Instance.LivesData.MaxFreeLives;

@@ -26,7 +26,7 @@ public sealed partial class ShipTaskIcons : Component
     public bool AreIconsVisible => m_HidePriority == NotHidden;
 
     /// <summary>Whether an icon is about to pay. Its scene must not meet another.</summary>
-    public bool IsCollecting => Array.Exists(m_TaskIcons, icon => icon.Animations.CollectingIsPlaying);
+    public bool IsCollecting => Array.Exists(m_TaskIcons, static icon => icon.Animations.CollectingIsPlaying);
 
     /// <summary>The place behind the fixed buttons.</summary>
     public int FirstTaskIndex => m_InstaceButtonShop != null ? 2 : 1;
@@ -35,6 +35,8 @@ public sealed partial class ShipTaskIcons : Component
     public IEnumerable<TaskShortcutIcon> ShownIcons => AllIcons.Where(icon => icon.SceneObject.ActiveSelf);
 
     private IEnumerable<TaskShortcutIcon> AllIcons => Enumerable.Range(0, Transform.ChildCount).Select(place => Transform.GetChild(place).GetComponent<TaskShortcutIcon>()!);
+
+    public TaskShortcutIcon? FindIcon(string? task) => ShownIcons.FirstOrDefault(icon => icon.Data != null && icon.Data.Identifier == task);
 
     public void Initialize()
     {

@@ -13,7 +13,12 @@ public sealed partial class PlanetMenuController
     public bool IsStartingLevel { get; private set; }
 
     /// <summary>The last level has asked for the map or a replay: the ship is to keep off, and the map uncovers the screen.</summary>
-    public bool TakesOver => m_OpensByItself || m_LevelToReplay != null;
+    public bool TakesOver => m_OpensByItself || ReplayPending;
+
+    public bool ReplayPending => m_LevelToReplay != null;
+
+    /// <summary>From the hub's creation until the map that the last level asked for stands still.</summary>
+    public bool IsOpeningByItself { get; private set; }
 
     /// <summary>Does nothing while another start is under way.</summary>
     public IEnumerator<Wait> PlayLevel(LevelField? level) => StartLevel(level, go =>
@@ -54,7 +59,7 @@ public sealed partial class PlanetMenuController
     /// <summary>After a kill the wish for a replay is still there, but not its level.</summary>
     private void ReadWishesOfLastLevel()
     {
-        m_OpensByItself = TakeFlag("GoPlanet");
+        IsOpeningByItself = m_OpensByItself = TakeFlag("GoPlanet");
         m_LevelToReplay = TakeFlag("ResetLevel") ? GameController.Instance.CurrentLevelField : null;
     }
 
@@ -64,12 +69,13 @@ public sealed partial class PlanetMenuController
         yield return Wait.Until(() => InitialLoadingScreen.Instance == null && !UI.Instance.IsLoadingMainMenu);
         if (m_LevelToReplay != null)
         {
+            IsOpeningByItself = false;
             yield return Wait.For(ResetLevel(m_LevelToReplay));
             yield break;
         }
 
         UIManager.Instance.ClearStack();
-        Open(attemptSectorUnlock: true, View.Sector);
+        Open(attemptSectorUnlock: true, View.Sector, () => IsOpeningByItself = false);
         UIManager.Instance.FadeOut(0f);
     }
 

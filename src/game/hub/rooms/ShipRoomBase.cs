@@ -118,10 +118,12 @@ public abstract partial class ShipRoomBase : Component
         Hub.MoveCameraTo(target, lFocusTime, lUseZoomCurve, lPostZoomCallback, lZoomMultiplier);
     }
 
-    /// <summary>Among the objects that show.</summary>
+    /// <summary>Among the objects that show: those of the placeholder, while that stands in for the room.</summary>
     public InRoomObject? GetRoomObjectByID(string id)
     {
-        InRoomObject? found = All<InRoomObject>().FindLast(thing => thing.SceneObject.ActiveInHierarchy && thing.ObjectID == id);
+        List<InRoomObject> things = [];
+        (LockedRoomObject ?? SceneObject).GetComponentsInChildren(things);
+        InRoomObject? found = things.FindLast(thing => thing.SceneObject.ActiveInHierarchy && thing.ObjectID == id);
         if (found == null)
         {
             Logger.Error($"unable to find an object with ID {id} in room {m_RoomName.Key}");

@@ -133,14 +133,19 @@ public sealed partial class ShipHubController
     {
         Action? waiting = callback;
         MoveCameraTo(target, duration, false, GoOn);
-        StartRoutine(Watch());
+        WhenCameraRests(GoOn);
 
         void GoOn() => Interlocked.Exchange(ref waiting, null)?.Invoke();
+    }
+
+    public void WhenCameraRests(Action callback)
+    {
+        StartRoutine(Watch());
 
         IEnumerator<Wait> Watch()
         {
             yield return Wait.Until(() => !m_TouchControls.IsInTransition);
-            GoOn();
+            callback();
         }
     }
 

@@ -26,6 +26,13 @@ public sealed partial class ShipHubController
     /// <summary>The player has the ship before him, with no popup over it and the camera on no errand.</summary>
     public bool IsQuiet => IsOnScreen && !m_TouchControls.IsInTransition && UIManager.Instance.TopPanel is ShipHUD;
 
+    /// <summary>Quiet, uncovered, and all his: no scene of the story or of a task holds clicks, camera or strip.</summary>
+    public bool IsIdle => IsQuiet && TakesClicks && m_TouchControls.AllowCameraMovement && ShipHUD is { Strip: { AreIconsVisible: true, IsCollecting: false } }
+        && InitialLoadingScreen.Instance == null && !UIManager.Instance.IsFading;
+
+    /// <summary>False behind a level's summary, and for good when the game goes straight down into a level.</summary>
+    public bool IsShown { get; private set; }
+
     public void PreventTouchInput() => m_PreventTouchInput = true;
 
     public void AllowTouchInput() => m_PreventTouchInput = false;
@@ -57,6 +64,7 @@ public sealed partial class ShipHubController
             return;
         }
 
+        IsShown = true;
         m_ShipCamera.SceneObject.SetActive(GameController.Instance.PlayerOnShip);
         m_Listener.SetActive(true);
         UpdateShipHUD();

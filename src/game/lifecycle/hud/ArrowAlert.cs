@@ -3,6 +3,9 @@ namespace Zimbler.Lifecycle;
 /// <summary>An arrow that points at what the player should click next. Whoever asked for it destroys it.</summary>
 public sealed class ArrowAlert : Component
 {
+    /// <summary>How far up a thing of the ship the tip lies. Above a tall machine there is no room for an arrow.</summary>
+    private const float MostAboveMiddle = 1.2f;
+
     [Authored] private float m_TimeToShowSeconds;
     [Authored] private SceneObject m_ArrowObject = null!;
 
@@ -10,6 +13,9 @@ public sealed class ArrowAlert : Component
 
     /// <summary>Above 0, the arrow shows only while the map shows that sector.</summary>
     public int MySectorIndex { get; set; }
+
+    /// <summary>Something of the ship or of its HUD that it keeps pointing at.</summary>
+    public SceneObject? Target { get; set; }
 
     public void SetShowDelaySeconds(float seconds) => m_TimeToShowSeconds = seconds;
 
@@ -26,5 +32,22 @@ public sealed class ArrowAlert : Component
         PlanetMenuController? menu = PlanetMenuController.Instance;
         m_ArrowObject.SetActive(
             MySectorIndex <= 0 || (menu != null && menu.CurrentView == PlanetMenuController.View.Sector && menu.CurrentSector?.Index == MySectorIndex));
+        if (Target != null)
+        {
+            GetComponent<RectTransform>()!.Anchor = TipInView(Target);
+            m_ArrowObject.SetActive(Target.ActiveInHierarchy && Target.GetComponent<TaskShortcutIcon>() is not { IsInSight: false });
+        }
+    }
+
+    private static Vector2 TipInView(SceneObject target)
+    {
+        if (target.GetComponent<Collider>() is { Bounds: var bounds })
+        {
+            Vector3 tip = bounds.Centre + (Vector3.UnitY * MathF.Min(bounds.Size.Y / 2f, MostAboveMiddle));
+            return ShipHubController.Instance.ShipCamera.WorldToViewport(tip).AsVector2();
+        }
+
+        Rect pixels = Canvas.PixelsOf(target.Transform);
+        return (pixels.Centre + (Vector2.UnitY * pixels.Size.Y / 2f)) / Screen.SafeArea.Size;
     }
 }

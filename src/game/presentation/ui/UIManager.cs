@@ -16,6 +16,9 @@ public sealed partial class UIManager : NimbralEngine.SceneSingleton<UIManager>
 
     public int StackSize => m_Stack.Count;
 
+    /// <summary>The topmost that fits.</summary>
+    public UIPanel? FindOnStack(Predicate<UIPanel> fits) => m_Stack.FindLast(fits);
+
     /// <summary>Puts a panel of exactly this class on top. It can be set up at once and shows at the end of the frame.</summary>
     public T? Push<T>()
         where T : UIPanel

@@ -5,6 +5,19 @@ public sealed partial class QuestManager
 {
     private ExtraTaskIcons? m_ExtraTaskIcons;
 
+    public static void DoQuestIntro(Quest quest, Action? callback = null)
+    {
+        StoryScene.HideStrip();
+        new ActionChain().Play(quest.StoryData?.ClickActions, () => [quest.GetCompleteSubTaskCount, quest.GetTotalSubTaskCount], () =>
+        {
+            quest.IntroShown = true;
+            KestraneSaveFile.Instance.Save();
+            StoryScene.ShowStrip();
+            ShipHubController.Instance.ForceRefreshQuests();
+            callback?.Invoke();
+        });
+    }
+
     public IEnumerable<TaskShortcutData> GetAdditionalTaskShortcuts() => m_ExtraTaskIcons?.GetAdditionalTaskShortcuts() ?? [];
 
     /// <summary>Lets him tell his first untold task, if he has one.</summary>
@@ -26,17 +39,5 @@ public sealed partial class QuestManager
         {
             Logger.Error("QuestManager needs ExtraTaskIcons component to work properly");
         }
-    }
-
-    private static void DoQuestIntro(Quest quest)
-    {
-        StoryScene.HideStrip();
-        new ActionChain().Play(quest.StoryData?.ClickActions, () => [quest.GetCompleteSubTaskCount, quest.GetTotalSubTaskCount], () =>
-        {
-            quest.IntroShown = true;
-            KestraneSaveFile.Instance.Save();
-            StoryScene.ShowStrip();
-            ShipHubController.Instance.ForceRefreshQuests();
-        });
     }
 }

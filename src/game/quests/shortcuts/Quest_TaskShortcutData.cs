@@ -5,6 +5,8 @@ public sealed class Quest_TaskShortcutData(Quest quest, Sprite? icon) : TaskShor
 {
     private readonly ActionChain m_ActionChain = new();
 
+    private Action? m_Collected;
+
     public Quest Quest => quest;
 
     public override Sprite? Icon => icon;
@@ -33,10 +35,23 @@ public sealed class Quest_TaskShortcutData(Quest quest, Sprite? icon) : TaskShor
         }
     }
 
-    private static void Finish()
+    /// <summary>For the story, which collects without an icon. Calls back when the reward has been seen, or refused.</summary>
+    public void Collect(Action callback)
+    {
+        m_Collected = callback;
+        OnCollect();
+    }
+
+    private void Finish()
+    {
+        Hub.RedoLevelCheckFlow();
+        Leave();
+    }
+
+    private void Leave()
     {
         StoryScene.ShowStrip();
-        Hub.RedoLevelCheckFlow();
+        m_Collected?.Invoke();
     }
 
     private bool CheckCollectable()
@@ -47,7 +62,7 @@ public sealed class Quest_TaskShortcutData(Quest quest, Sprite? icon) : TaskShor
         }
 
         Logger.Error($"Can't collect a quest that is incomplete or already has reward collected. Quest = {quest.Name}");
-        StoryScene.ShowStrip();
+        Leave();
         return false;
     }
 
@@ -60,7 +75,7 @@ public sealed class Quest_TaskShortcutData(Quest quest, Sprite? icon) : TaskShor
 
         if (quest.StoryData?.Reward is { } reward)
         {
-            reward.Purchase(MarkCollected, StoryScene.ShowStrip, "", save: true);
+            reward.Purchase(MarkCollected, Leave, "", save: true);
         }
         else
         {

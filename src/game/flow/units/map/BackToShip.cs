@@ -14,8 +14,11 @@ public sealed class BackToShip : ActionUnit
             return;
         }
 
-        Panels.Pop();
-        Panels.Push<ShipHUD>();
+        ChangeScreen(() =>
+        {
+            Panels.TopPanel?.PopSelf();
+            Panels.Push<ShipHUD>();
+        });
         Map.End();
         Ship.AllowTouchInput();
         Ship.ShipCamera.SceneObject.SetActive(true);

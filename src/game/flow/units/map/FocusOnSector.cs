@@ -20,7 +20,10 @@ public sealed class FocusOnSector() : WaitingUnit("In", "Out")
             Map.SetPlanetAndSector(Planet.Value, View.Value == PlanetMenuController.View.Sector ? Sector.Value : GameProgress.Instance.CurrentSector);
         }
 
-        Panels.ClearStack();
-        PlanetMenuController.Open(AttemptSectorUnlock.Value, View.Value, goOn);
+        ChangeScreen(() =>
+        {
+            Panels.ClearStack();
+            PlanetMenuController.Open(AttemptSectorUnlock.Value, View.Value, goOn);
+        });
     }
 }

@@ -11,6 +11,9 @@ public sealed class ShowArrowAlert : ActionUnit
 
     public ValueInput<int> Sector { get; } = new("Sector");
 
+    /// <summary>Something of the ship or its HUD. The arrows then follow it, whatever the window's shape.</summary>
+    public ValueInput<SceneObject?> Target { get; } = new("Target");
+
     public ValueOutput<SceneObject?> ArrowAlertObject => field ??= new("ArrowAlertObject", () => m_Arrows);
 
     protected override void Act()
@@ -18,5 +21,6 @@ public sealed class ShowArrowAlert : ActionUnit
         m_Arrows = Resources.Load<SceneObject>("ArrowAlert")!.Copy(Panels.TopPanel?.Transform);
         m_Arrows.GetComponent<RectTransform>()!.Position = Position.Value;
         m_Arrows.GetComponent<ArrowAlert>()!.MySectorIndex = Sector.Value;
+        m_Arrows.GetComponent<ArrowAlert>()!.Target = Target.Value;
     }
 }

@@ -1,0 +1,11 @@
+using static Zimbler.Flow.Units.Stage;
+
+namespace Zimbler.Flow.Units;
+
+/// <summary>A task's icon, if the strip has it.</summary>
+public sealed class TaskIcon() : ValueUnit<SceneObject?>("Object")
+{
+    public ValueInput<QuestID?> Quest { get; } = new("Quest");
+
+    protected override SceneObject? Read() => Ship.ShipHUD?.Strip.FindIcon(Quest.Value?.ID)?.SceneObject;
+}
