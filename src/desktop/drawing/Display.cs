@@ -6,6 +6,7 @@ namespace Desktop;
 public sealed class Display : IDisposable
 {
     private static readonly TimeSpan s_WorkshopTime = TimeSpan.FromMilliseconds(8);
+    private static readonly TimeSpan s_HurriedWorkshopTime = TimeSpan.FromMilliseconds(60);
 
     private readonly CanvasDrawer m_Canvases;
     private readonly GuiDrawer m_Gui = new();
@@ -79,8 +80,9 @@ public sealed class Display : IDisposable
     private void ServeWorkshop()
     {
         long start = Stopwatch.GetTimestamp();
+        TimeSpan allowed = World.Doors.Workshop is { Hurries: true } ? s_HurriedWorkshopTime : s_WorkshopTime;
         bool more = true;
-        while (more && Stopwatch.GetElapsedTime(start) < s_WorkshopTime)
+        while (more && Stopwatch.GetElapsedTime(start) < allowed)
         {
             more = World.Doors.Workshop?.WorkOnePiece(m_Install) ?? false;
         }
@@ -89,6 +91,9 @@ public sealed class Display : IDisposable
     private void Paint(Camera camera)
     {
         Scene.Draw(camera);
-        m_Canvases.Draw(camera);
+        if (!camera.IsCovered)
+        {
+            m_Canvases.Draw(camera);
+        }
     }
 }

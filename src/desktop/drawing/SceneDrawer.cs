@@ -46,6 +46,14 @@ public sealed unsafe partial class SceneDrawer : IDisposable
     {
         Rehearse(camera);
         m_List.Gather(camera);
+
+        // A covered camera only rehearses, and one pixel is enough for that.
+        bool covered = camera.IsCovered;
+        if (covered)
+        {
+            Raylib.BeginScissorMode(0, 0, 1, 1);
+        }
+
         if (IsDrawnAside(camera))
         {
             DrawAside(camera);
@@ -53,6 +61,11 @@ public sealed unsafe partial class SceneDrawer : IDisposable
         else
         {
             DrawPass(camera, camera.Clear);
+        }
+
+        if (covered)
+        {
+            Raylib.EndScissorMode();
         }
     }
 

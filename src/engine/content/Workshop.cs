@@ -18,6 +18,9 @@ public sealed class Workshop
 
     public bool IsBusy => m_Unfinished > 0 || m_FilesAhead.Count > 0;
 
+    /// <summary>While only a loading screen shows, the work may take most of each frame.</summary>
+    public bool Hurries { get; set; }
+
     /// <summary>For a folder whose templates no field names, because code asks for them when it needs them.</summary>
     public void LoadAhead(string folder)
     {

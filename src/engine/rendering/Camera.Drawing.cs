@@ -39,6 +39,23 @@ public sealed partial class Camera
         }
     }
 
+    /// <summary>Whether a later camera paints over the whole screen, as a loading screen does, so that nothing of this one's picture shows.</summary>
+    public bool IsCovered
+    {
+        get
+        {
+            foreach (var other in Running)
+            {
+                if (Target == null && other.Order > Order && other.Target == null && other.Clear == CameraClear.Colour && other.Viewport == new Rect(0, 0, 1, 1))
+                {
+                    return true;
+                }
+            }
+
+            return false;
+        }
+    }
+
     internal static ReadOnlySpan<Camera> Running => s_Running.Settle();
 
     internal List<(Mesh Mesh, Material Material, Matrix4x4 World)> Extras { get; } = [];

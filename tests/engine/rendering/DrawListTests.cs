@@ -24,6 +24,20 @@ public sealed class DrawListTests : WorldTest
         Assert.Equal(drawn ? 1 : 0, Gather().Length);
     }
 
+    [Theory]
+    [InlineData(1, CameraClear.Colour, 1f, false)]
+    [InlineData(-1, CameraClear.Colour, 1f, true)]
+    [InlineData(1, CameraClear.Nothing, 1f, true)]
+    [InlineData(1, CameraClear.Colour, 0.5f, true)]
+    public void NothingIsDrawnBehindACameraThatPaintsOverTheWholeScreen(int order, CameraClear clear, float width, bool drawn)
+    {
+        Camera other = Spawn<Camera>();
+        (other.Order, other.Clear, other.Viewport) = (order, clear, new Rect(0, 0, width, 1));
+        Place(0, 0, 10);
+
+        Assert.Equal(drawn ? 1 : 0, Gather().Length);
+    }
+
     [Fact]
     public void HiddenDestroyedAndMaskedRenderersAreLeftOut()
     {

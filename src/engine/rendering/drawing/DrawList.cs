@@ -35,24 +35,13 @@ public sealed class DrawList
 
     internal Quaternion EyeRotation { get; private set; }
 
-    /// <summary>Fills the list with everything that the camera sees.</summary>
+    /// <summary>Fills the list with everything that the camera sees; if it is covered, only with what it was given to draw once.</summary>
     public void Gather(Camera camera)
     {
         Begin(camera);
-        foreach (var drawable in Drawable.Running.Settle())
+        if (!camera.IsCovered)
         {
-            if (camera.Mask.Contains(drawable.SceneObject.Layer))
-            {
-                drawable.AddTo(this);
-            }
-        }
-
-        foreach (Canvas canvas in Canvas.InTheScene)
-        {
-            if (camera.Mask.Contains(canvas.SceneObject.Layer))
-            {
-                canvas.AddTo(this);
-            }
+            AddScene(camera);
         }
 
         foreach (var (mesh, material, world) in camera.Extras)
@@ -102,6 +91,25 @@ public sealed class DrawList
         {
             m_Casters.Add(shadow);
             m_CasterDistances.Add(Vector3.DistanceSquared(shadow.Origin, Eye));
+        }
+    }
+
+    private void AddScene(Camera camera)
+    {
+        foreach (var drawable in Drawable.Running.Settle())
+        {
+            if (camera.Mask.Contains(drawable.SceneObject.Layer))
+            {
+                drawable.AddTo(this);
+            }
+        }
+
+        foreach (Canvas canvas in Canvas.InTheScene)
+        {
+            if (camera.Mask.Contains(canvas.SceneObject.Layer))
+            {
+                canvas.AddTo(this);
+            }
         }
     }
 

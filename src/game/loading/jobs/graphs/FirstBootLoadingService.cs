@@ -15,7 +15,7 @@ public sealed class FirstBootLoadingService : BootLoadingService
             .. JobsUpToTheTrack(updatePopup),
             SceneJob(SceneNames.Alignment, IDs.SetupCalibration, LoadSceneMode.Additive, IDs.LoadRacetrack),
             new Delay(FinalDelaySeconds, IDs.FinalDelay, IDs.SetupCalibration),
-            new PrepareContent(IDs.PreallocateMemory, IDs.SetupCalibration),
+            new PrepareContent(IDs.PreallocateMemory, IDs.SetupCalibration) { Hurries = true },
             new CleanupMemory(IDs.Cleanup, IDs.LoadRacetrack, IDs.LoadGameUI),
             FunnelStep("Boot", EarlyAccess.Funnel.Boot, IDs.LogBootCount),
             FunnelStep("Connect", EarlyAccess.Funnel.Connect, IDs.LoadGameConfiguration),

@@ -22,7 +22,7 @@ public sealed class InitialLoadingService : BootLoadingService
                 IDs.LoadShip, allowSceneActivation: true, LoadPriority.Normal, LocalisationEnum.Loading, IDs.LoadRacetrack),
             new DelegateStep(StartShipHud, IDs.StartUI, IDs.LoadGameUI, IDs.LoadShip, IDs.LoadRacetrack),
             new Delay(FinalDelaySeconds, IDs.FinalDelay, IDs.StartUI),
-            new PrepareContent(IDs.PreallocateMemory, IDs.StartUI),
+            new PrepareContent(IDs.PreallocateMemory, IDs.StartUI) { Hurries = true },
             new CleanupMemory(IDs.Cleanup, IDs.LoadGameUI, IDs.LoadRacetrack, IDs.LoadShip),
             FunnelStep("1: Boot", EarlyAccess.Funnel.Boot, IDs.LogBootCount),
             FunnelStep("2: Connect", EarlyAccess.Funnel.Connect, IDs.LoadGameConfiguration),

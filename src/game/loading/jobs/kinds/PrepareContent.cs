@@ -5,12 +5,21 @@ public sealed class PrepareContent(int jobID, params int[] dependencies) : Job(j
 {
     public override float Weight => 0.1f;
 
+    /// <summary>For the boot, where nothing is in view that long frames would spoil.</summary>
+    public bool Hurries { get; init; }
+
     public override IEnumerator<Wait> Run()
     {
         yield return Wait.For(base.Run());
-        while (World.Doors.Workshop is { IsBusy: true })
+        if (World.Doors.Workshop is { } workshop)
         {
-            yield return Wait.NextFrame;
+            workshop.Hurries = Hurries;
+            while (workshop.IsBusy)
+            {
+                yield return Wait.NextFrame;
+            }
+
+            workshop.Hurries = false;
         }
 
         CompleteJob();
