@@ -37,6 +37,9 @@ public sealed class EveryLevelTests : JudgingTest
             Assert.True(seconds >= 45 && seconds <= (isRun ? 90 : 60), $"{level} lasts {seconds:0.0} s.");
             Assert.True(!isRun || stretch <= 30, $"{level} has {stretch:0.0} s without a checkpoint.");
         }
+
+        FrameLoad worst = outings[0].WorstFrame;
+        Assert.True(worst.IsWithin(level == FrameLoad.Yardstick ? 1.1f : FrameLoad.MostTimesTheYardstick), $"{level}: its worst frames have {worst}.");
     }
 
     [Theory]
@@ -59,8 +62,8 @@ public sealed class EveryLevelTests : JudgingTest
     {
         int[] checkpoints = new LevelStock(level).CheckpointRows;
         Hardship[] hardships = IsThorough
-            ? [EveryCheckpoint, OtherTimeOfDay, Frames30, Frames144, TopSpeed, EveryCheckpoint | TopSpeed | Frames30]
-            : [EveryCheckpoint | Frames30, OtherTimeOfDay | TopSpeed | Frames144];
+            ? [EveryCheckpoint, OtherTimeOfDay, Frames30, Frames144, TopSpeed | TallWindow, EveryCheckpoint | TopSpeed | Frames30]
+            : [EveryCheckpoint | Frames30, OtherTimeOfDay | TopSpeed | Frames144 | TallWindow];
         foreach (Hardship hardship in hardships)
         {
             Outing outing = PlayAfresh(level, SimulatedLimits.Person, seed: 0, hardship);
@@ -68,6 +71,7 @@ public sealed class EveryLevelTests : JudgingTest
             Assert.True(outing.Finished, $"{level} with {hardship}: he fell after row {Outing.RowsOfFalls([outing])}.");
             AssertNone(checkpoints.Except(hardship.HasFlag(EveryCheckpoint) ? outing.Resumed : checkpoints)
                 .Select(row => $"{level}: he never landed on the checkpoint in row {row}"));
+            AssertNone(outing.Surprises.Select(danger => $"{level}: in the tall window, {danger} is not in view {DangerWatch.Warning} s ahead"));
         }
     }
 
@@ -103,14 +107,15 @@ public sealed class EveryLevelTests : JudgingTest
     /// <summary>Leaves a line of figures in the folder that ZIMBLER_FIGURES names.</summary>
     private Outing[] PlayEachSeed(string level, SimulatedLimits limits)
     {
-        Outing[] outings = [.. Enumerable.Range(0, s_Seeds).Select(seed => PlayAfresh(level, limits, seed))];
+        Outing[] outings = [.. Enumerable.Range(0, s_Seeds).Select(seed => PlayAfresh(level, limits, seed, weighsFrames: seed == 0 && limits == SimulatedLimits.Person))];
         if (Environment.GetEnvironmentVariable("ZIMBLER_FIGURES") is { } folder)
         {
             string who = limits == SimulatedLimits.Person ? "person" : "clumsy";
             Outing[] flawless = [.. outings.Where(outing => outing.Flawless)];
+            FrameLoad worst = outings[0].WorstFrame;
             float Mean(Func<Outing, float> figure) => flawless.Select(figure).DefaultIfEmpty().Average();
             File.WriteAllText(Path.Join(folder, $"{who}-{level}"), FormattableString.Invariant(
-                $"{level}\t{who}\t{flawless.Length}/{s_Seeds}\t{outings.Average(outing => outing.Falls.Count):0.00}\t{outings.Max(outing => outing.Falls.Count)}\t{Mean(outing => outing.Seconds):0}\t{Mean(outing => outing.Coins):0}\t{Outing.RowsOfFalls(outings)}\n"));
+                $"{level}\t{who}\t{flawless.Length}/{s_Seeds}\t{outings.Average(outing => outing.Falls.Count):0.00}\t{outings.Max(outing => outing.Falls.Count)}\t{Mean(outing => outing.Seconds):0}\t{Mean(outing => outing.Coins):0}\t{worst.Triangles:#}\t{worst.DrawCalls:#}\t{Outing.RowsOfFalls(outings)}\n"));
         }
 
         return outings;

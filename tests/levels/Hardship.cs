@@ -12,4 +12,7 @@ public enum Hardship
 
     /// <summary>He dies once on each, and has to go on from a stand.</summary>
     EveryCheckpoint = 16,
+
+    /// <summary>It shows the least to the sides, so this is where dangers are watched for.</summary>
+    TallWindow = 32,
 }

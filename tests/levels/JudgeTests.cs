@@ -14,7 +14,7 @@ public sealed class JudgeTests : JudgingTest
             Wide CurrencyB_Bean { "name": "Bean-1" } arc:CoinRing
             Wide bean:3 crew
             Wide bean:4 CurrencyB_Bean
-            Wide bean:5
+            Wide bean:5 blue:0
             """);
 
         string[] problems =
@@ -25,6 +25,8 @@ public sealed class JudgeTests : JudgingTest
             "bean:2 is in no row, but the level should have 5",
             "secret:0 is in no row, but the level should have 1",
             "row 4: crew:0 is beyond the 0 that the level has, counted from 0",
+            "row 6: blue:0 is beyond the 0 that the level has, counted from 0",
+            "row 4: the crew should wait in row 5, two before the finish",
             "it has 13 coins, and needs 90",
             "it has 1 sets, and needs 4",
         ];
@@ -37,6 +39,7 @@ public sealed class JudgeTests : JudgingTest
         AddFile("data/quests/stars.json", Files.Read("data/quests/stars.json")!.Replace("\"n\": 60, \"what\": \"Coin\"", "\"n\": 1, \"what\": \"Resource4\""));
         Lay(WithFiveBeans, "Wide\nWide bean:0\nWide blue:0\nWide bean:1@0,30\nWide blue:1@0,30");
 
+        Assert.Contains($"{WithFiveBeans}: blue:6 is in no row, but the level should have 7", new LevelStock(WithFiveBeans).Problems());
         Assert.Equal(
             ["Bean-1 in row 4", "Blue-1 in row 5", "the star Level-0-0-2-Flawless"],
             WhatCannotBeHad(WithFiveBeans));
@@ -69,6 +72,24 @@ public sealed class JudgeTests : JudgingTest
         Outing outing = PlayAfresh($"proving-{course}", SimulatedLimits.Person, seed: 0);
 
         Assert.True(outing.Flawless, $"He fell after row {Outing.RowsOfFalls([outing])}.");
+    }
+
+    [Theory]
+    [InlineData("switch shot opens:#gate\nbrief-gate:2#gate")]
+    [InlineData("red-switch shot shows:#gate\ngate#gate")]
+    public void OnARideHeWaitsForTheMomentAndLeavesRedSwitchesAlone(string rows)
+    {
+        AddFile("levels/trial.course", $"* ride speed:22\nride-camera\n-\n-\n-\n-\n-\n{rows}\n-\nFinish@0,-2 | volume finishes");
+
+        Assert.True(PlayAfresh("trial", SimulatedLimits.Person, seed: 0).Flawless);
+    }
+
+    [Fact]
+    public void ADangerThatComesFromOutOfSightIsNamed()
+    {
+        Lay(FirstLevelScene, "Wide\nWide\nWide\nWide Bramble@4\nWide\nWide Bramble@4 comes:x=60,rows=2\nWide");
+
+        Assert.EndsWith("in row 6", Assert.Single(PlayAfresh(FirstLevelScene, SimulatedLimits.Person, seed: 0, Hardship.TallWindow).Surprises));
     }
 
     [Fact]

@@ -12,11 +12,11 @@ public abstract class JudgingTest : GameTest
     private const int Skills = 3;
 
     /// <summary>One run, in a game of its own. He gives up when he has used all his continues and falls again.</summary>
-    protected Outing PlayAfresh(string level, SimulatedLimits limits, int seed, Hardship hardship = Hardship.None)
+    protected Outing PlayAfresh(string level, SimulatedLimits limits, int seed, Hardship hardship = Hardship.None, bool weighsFrames = false)
     {
         Player.Kill(new MemoryDataFolder());
         Start(level, limits, seed, hardship);
-        return PlayOut(hardship);
+        return PlayOut(hardship, weighsFrames);
     }
 
     /// <summary>Plays again and again with one saved game, and names what he still lacks when he gives up.</summary>
@@ -144,6 +144,8 @@ public abstract class JudgingTest : GameTest
     private void Start(string level, SimulatedLimits limits, int seed, Hardship hardship, Action? beforeTheRun = null)
     {
         bool? night = hardship.HasFlag(Hardship.OtherTimeOfDay) ? IsNight(ShippedLevels.Row(level).Meta!) ^= true : null;
+        (int width, int height) = new Variant(hardship.HasFlag(Hardship.TallWindow), Portuguese: false).Size;
+        Screen.SetSize(width, height);
         Chance.Seed(seed);
 
         // Nothing depends on the frames before the first jump.
@@ -158,9 +160,10 @@ public abstract class JudgingTest : GameTest
         LivesManager.Instance.NumberOfLives = 99;
     }
 
-    private Outing PlayOut(Hardship hardship)
+    private Outing PlayOut(Hardship hardship, bool weighsFrames = false)
     {
-        var outing = new Outing();
+        DangerWatch? dangers = hardship.HasFlag(Hardship.TallWindow) ? new DangerWatch() : null;
+        var outing = new Outing { Surprises = dangers?.Surprises ?? [] };
         float start = Time.Now;
         float stretchStart = start;
         bool onCheckpoint = false;
@@ -195,6 +198,12 @@ public abstract class JudgingTest : GameTest
                 meter.SetSpeedMeter(meter.MaxSpeedMeter);
             }
 
+            if (weighsFrames)
+            {
+                outing.WorstFrame.Watch();
+            }
+
+            dangers?.Watch();
             return onCheckpoint || Hero.PlayerState is eState.Damaged or eState.Finish;
         }
     }

@@ -5,6 +5,8 @@ public sealed class LevelStock
 {
     private const int LeastCoins = 90;
     private const int LeastSets = 4;
+    private const int BlueCoinsForAStar = 7;
+    private const int CrewRowsBeforeFinish = 2;
 
     private readonly string m_Name;
     private readonly LevelMeta m_Meta;
@@ -26,6 +28,10 @@ public sealed class LevelStock
     public int Coins => All<CollectableReference>().Sum(pickup =>
         pickup.Details is CollectableDetails { m_ObjectTemplate: { } template } ? template.GetInterfacesInChildren<PickupModelCoin>(true).Count() : 0);
 
+    private bool StarAsksForBlueCoins => QuestDataManager.Instance.AllQuests.Any(star =>
+        star is QuestCollectXPickups { PickupType: QuestCollectXPickups.ePickupType.Resource4 }
+        && star.MissionLevel?.FindLevel(LevelManager.Instance)?.Path == ShippedLevels.Row(m_Name).Path);
+
     public static int RowOf(Component thing) => RowData.IndexAt(thing.Transform.Position.Z);
 
     public IEnumerable<T> All<T>()
@@ -39,7 +45,8 @@ public sealed class LevelStock
         .. Numbered("bean", "CurrencyB", m_Meta.ZimbleBeanInLevel),
         .. Numbered("secret", "CurrencyC", m_Meta.SecretRoutesInLevel),
         .. Numbered("crew", "Character", m_Meta.RescueCharacter != null ? 1 : 0),
-        .. Numbered("blue", "BlueCoin", Pickups("BlueCoin").Count()),
+        .. Numbered("blue", "BlueCoin", StarAsksForBlueCoins ? BlueCoinsForAStar : 0),
+        .. MisplacedCrew(),
         .. Shortages(),
     ], (string problem) => $"{m_Name}: {problem}");
 
@@ -77,6 +84,12 @@ public sealed class LevelStock
             yield return $"{word}:{number} is in no row, but the level should have {promised}";
         }
     }
+
+    private IEnumerable<string> MisplacedCrew() =>
+        from crew in Pickups("Character")
+        let place = RowsOf(ePlatformProperty.Finish).DefaultIfEmpty().Max() - CrewRowsBeforeFinish
+        where RowOf(crew) != place
+        select $"row {RowOf(crew)}: the crew should wait in row {place}, two before the finish";
 
     private IEnumerable<string> Shortages()
     {

@@ -19,6 +19,12 @@ public sealed class Outing
 
     public int Coins { get; set; }
 
+    /// <summary>Measured only when it is asked for.</summary>
+    public FrameLoad WorstFrame { get; } = new();
+
+    /// <summary>The dangers that were out of view too long, in a tall window.</summary>
+    public List<string> Surprises { get; init; } = [];
+
     public bool Flawless => Finished && Falls.Count == 0;
 
     /// <summary>As in "12 (3x), 40", the worst first.</summary>

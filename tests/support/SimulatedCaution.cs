@@ -18,6 +18,9 @@ public sealed class SimulatedCaution(float eagerness, SimulatedMemory? memory)
 
     private static PlayerController Hero => PlayerController.Instance;
 
+    public static bool Hurts(Collider collider) =>
+        collider.SceneObject.Tag.StartsWith("Projectile_") || (collider.SceneObject.Tag.StartsWith("Obstacle") && !collider.SceneObject.Tag.StartsWith("ObstaclePlatform"));
+
     /// <summary>The finger's target that is nearest to the wanted one and safe; or else the least unsafe.</summary>
     public float Dodge(float wanted, Vector3 landing, float halfWidth)
     {
@@ -38,9 +41,6 @@ public sealed class SimulatedCaution(float eagerness, SimulatedMemory? memory)
 
         return best.Target;
     }
-
-    private static bool Hurts(Collider collider) =>
-        collider.SceneObject.Tag.StartsWith("Projectile_") || (collider.SceneObject.Tag.StartsWith("Obstacle") && !collider.SceneObject.Tag.StartsWith("ObstaclePlatform"));
 
     private void Look()
     {

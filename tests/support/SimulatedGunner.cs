@@ -2,13 +2,20 @@ namespace Tests;
 
 /// <summary>
 /// The simulated player's other hand, on the keys. It fires when a lock is ripe or about to be lost, dashes when the next row
-/// has no platform, and uses a shooting skill on a target that asks for it or on several at once.
+/// has no platform, and uses a shooting skill on a target that asks for it or on several at once. It leaves a red switch alone,
+/// and waits with one that opens something only briefly until he would get there in time.
 /// </summary>
 /// <param name="reaction">The seconds that he needs to notice a lock, and that it is ripe.</param>
 public sealed class SimulatedGunner(float reaction = 0f)
 {
     /// <summary>Nearer than this he waits no longer for a lock to ripen.</summary>
     private const float LastChance = 14f;
+
+    /// <summary>With a switch he has the nerve to wait longer.</summary>
+    private const float LastChanceForASwitch = 8f;
+
+    /// <summary>The share of a brief opening after which he means to be through.</summary>
+    private const float Through = 0.75f;
 
     private readonly Collider[] m_Found = new Collider[16];
     private (LockOnTargeter.LockOn? Lock, int Stamp) m_Watched;
@@ -40,7 +47,7 @@ public sealed class SimulatedGunner(float reaction = 0f)
             Tap(skill.SwipeDirection == ZimbleSkill.Direction.UP ? Key.W : Key.S);
         }
         else if (Shoots && Lock is { Target: { CanBeHitBy: not (eProjectileAbility.SonicBugle or eProjectileAbility.SunBlaster) } target }
-            && HasNoticed(m_LockedAt) && (HasNoticed(m_RipeAt) || target.TargetPosition.Z - Hero.CurrentLanePosition.Z < LastChance))
+            && !IsRed(target) && HasNoticed(m_LockedAt) && (HasNoticed(m_RipeAt) || IsAboutToBeLost(target)))
         {
             Tap(Key.Space);
         }
@@ -52,6 +59,20 @@ public sealed class SimulatedGunner(float reaction = 0f)
         InputFeed.KeyUp(key);
     }
 
+    private static bool IsAboutToBeLost(TargetHandler target) =>
+        target.TargetPosition.Z - Hero.CurrentLanePosition.Z < (IsTooEarlyFor(target) ? LastChanceForASwitch : LastChance);
+
+    private static bool IsRed(TargetHandler target) =>
+        target is SwitchTargetHandler && target.SceneObject.GetInterfacesInChildren<Renderer>().Any(part => part.Mesh == Content.Load<Mesh>("themes/common/switch/cross"));
+
+    /// <summary>Whether a shot now would open something that is shut again when he comes. Its line of light shows him what.</summary>
+    private static bool IsTooEarlyFor(TargetHandler target) => (
+        from receiver in target.GetComponentInParent<TriggerEvent>()?.m_Receivers ?? []
+        where receiver is { IsBroadcast_Message: true } && receiver.m_Receiver != null
+        from mover in receiver.m_Receiver!.GetInterfacesInChildren<PlatformMovmentTween>()
+        where mover.m_PosCurveSelection == "Visit" || mover.m_RotCurveSelection == "Visit"
+        select (mover.Transform.Position.Z - Hero.CurrentLanePosition.Z) / Hero.CurrentVelocity > receiver.m_Delay + mover.m_TriggerTime * Through).Any(early => early);
+
     private bool HasNoticed(float moment) => Time.UnscaledNow - moment >= reaction;
 
     private void WatchLock()
@@ -62,7 +83,7 @@ public sealed class SimulatedGunner(float reaction = 0f)
             (m_Watched, m_LockedAt, m_RipeAt) = ((held, held?.Stamp ?? 0), Time.UnscaledNow, float.PositiveInfinity);
         }
 
-        if (held?.Tier is 0 or LockOnTargeter.LockOn.MaxAccuracy)
+        if (held is { Tier: 0 or LockOnTargeter.LockOn.MaxAccuracy, Target: { } target } && !IsTooEarlyFor(target))
         {
             m_RipeAt = MathF.Min(m_RipeAt, Time.UnscaledNow);
         }
@@ -82,7 +103,7 @@ public sealed class SimulatedGunner(float reaction = 0f)
         {
             if (point.GetComponent<LockOnHandler>() is { CanBeTargeted: true, Target: { } target })
             {
-                worth += target.CanBeHitBy == ability ? 3 : target is EnemyHandler ? 1 : 0;
+                worth += IsRed(target) ? -100 : target.CanBeHitBy == ability ? 3 : target is EnemyHandler ? 1 : 0;
             }
         }
 

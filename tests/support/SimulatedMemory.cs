@@ -19,6 +19,13 @@ public sealed class SimulatedMemory(SimulatedLimits limits, int seed)
     /// <summary>How far to the right of its true place he takes everything to be.</summary>
     public float Error { get; private set; }
 
+    public static bool IsInView(Camera camera, Bounds box)
+    {
+        Vector3 left = camera.WorldToViewport(box.Max with { X = box.Min.X });
+        Vector3 right = camera.WorldToViewport(box.Max with { Y = box.Min.Y });
+        return left is { Z: > 0f, X: < 1f, Y: > 0f } && right is { X: > 0f, Y: < 1f };
+    }
+
     public void MisjudgeAnew() => Error = (m_Chance.NextSingle() * 2f - 1f) * limits.AimError;
 
     /// <summary>Nothing, if it has not been in view for long enough.</summary>
@@ -45,13 +52,6 @@ public sealed class SimulatedMemory(SimulatedLimits limits, int seed)
                 m_Trails.Remove(thing);
             }
         }
-    }
-
-    private static bool IsInView(Camera camera, Bounds box)
-    {
-        Vector3 left = camera.WorldToViewport(box.Max with { X = box.Min.X });
-        Vector3 right = camera.WorldToViewport(box.Max with { Y = box.Min.Y });
-        return left is { Z: > 0f, X: < 1f, Y: > 0f } && right is { X: > 0f, Y: < 1f };
     }
 
     private void Glance(float now)
