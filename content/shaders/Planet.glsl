@@ -23,6 +23,9 @@ uniform vec4 _HaloColour;
 uniform float _Tilt;
 uniform float _Blotches;
 uniform float _Veil = 0.3;
+
+// 1 for a sun, which has no dark side.
+uniform float _Shines;
 uniform float _Horizon = -0.3;
 
 in vec2 point;
@@ -46,7 +49,7 @@ void main()
 
     float swirl = texture(_Clouds, tilted * vec2(0.16, 0.22) / (0.7 + 0.3 * facing.z) + vec2(_Time * 0.002, 0.0)).r * 0.6 - 0.3;
     vec3 paint = texture(_MainTex, vec2(0.5 + (tilted.y + facing.z * 0.22) * 0.42 + swirl * _Blotches, 0.5)).rgb;
-    float sun = dot(facing, vec3(-0.6, 0.55, 0.58));
+    float sun = dot(facing, vec3(-0.6, 0.55, 0.58)) + _Shines * 2.0;
     paint = mix(paint * sky * 0.9 + sky * 0.18, paint, smoothstep(0.0, 0.08, sun) * 0.55 + smoothstep(0.4, 0.48, sun) * 0.45);
     paint = mix(paint, _HaloColour.rgb, smoothstep(0.8, 1.0, radius) * 0.35);
     vec4 ball = vec4(paint, 1.0 - smoothstep(1.0 - blur, 1.0, radius));
