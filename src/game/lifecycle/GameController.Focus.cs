@@ -20,6 +20,9 @@ public sealed partial class GameController
     /// <summary>Holds until the window is next restored.</summary>
     public bool SkipsPauseOnNextResume { get; private set; }
 
+    /// <summary>The hero runs, and nothing lies over the level's HUD.</summary>
+    public bool CanPause => m_IsRunActive && HudIsInFront;
+
     /// <summary>The lives must not be asked for before the boot has woken them.</summary>
     private LivesManager? Lives => state != State.Null ? LivesManager.Instance : null;
 
@@ -78,7 +81,7 @@ public sealed partial class GameController
     /// <summary>A window runs on without the focus, and the hero would fall. In the descent or a rebuild the pause waits for the HUD.</summary>
     private void PauseIfUnattended()
     {
-        if (m_Unattended && m_IsRunActive && HudIsInFront)
+        if (m_Unattended && CanPause)
         {
             m_Unattended = false;
             PausePopup.Open();

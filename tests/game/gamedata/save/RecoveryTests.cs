@@ -228,13 +228,4 @@ public sealed class RecoveryTests : SaveTest
             before.ToList().ForEach(file => Disk.Replace(file.Key, file.Value));
         }
     }
-
-    [Version(0, 0, 2)]
-    private sealed class FutureSave : File<FutureSave>
-    {
-        [Saved, Version(0, 0, 2)] public long NewThing = 12345;
-
-        public FutureSave()
-            : base(Local) => Providers.AddRange([SaveKeys.LocalCopy(SaveKeys.Progress), new GameSparksBlob()]);
-    }
 }

@@ -32,7 +32,7 @@ public abstract partial class File
         }
 
         m_IsLoading = true;
-        m_IsWriteProtected = false;
+        (m_IsWriteProtected, m_LoadTrouble) = (false, SaveTrouble.None);
         Attempt(PreLoad);
 
         var outcome = Outcome.NoCopy;
@@ -65,6 +65,7 @@ public abstract partial class File
         if (outcome == Outcome.Bad)
         {
             Logger.Warning($"[SaveFile] No copy of \"{Filename}\" could be read; it starts from its defaults.");
+            NoteLoadTrouble(SaveTrouble.Reset);
             Attempt(Reset);
         }
         else if (outcome == Outcome.NoCopy && unfinished.Count > 1)

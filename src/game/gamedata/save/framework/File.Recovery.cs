@@ -21,6 +21,11 @@ public abstract partial class File
                     SetAside(loser.Provider, loser.Digest);
                 }
 
+                if (metBadCopy && Digests.AgeOf(chosen.Digest) != 0)
+                {
+                    NoteLoadTrouble(SaveTrouble.OlderCopy);
+                }
+
                 Digests.ConfirmLoaded(chosen.Digest);
                 return outcome;
             }
@@ -31,6 +36,7 @@ public abstract partial class File
             if (outcome == Outcome.NewerLayout && IsOurs(chosen))
             {
                 Logger.Warning($"[SaveFile] \"{Filename}\" was saved by a newer version of the game and is left as it is.");
+                NoteLoadTrouble(SaveTrouble.NewerGame);
                 m_IsWriteProtected = true;
                 chosen.Provider.SkipCopy(Filename);
             }
@@ -60,6 +66,9 @@ public abstract partial class File
         int? youngest = candidates.Min(copy => Digests.AgeOf(copy.Digest));
         return candidates.FindAll(copy => !(Digests.AgeOf(copy.Digest) > youngest));
     }
+
+    // A newer game's save explains whatever follows from passing it over.
+    private void NoteLoadTrouble(SaveTrouble trouble) => m_LoadTrouble = m_LoadTrouble == SaveTrouble.NewerGame ? m_LoadTrouble : trouble;
 
     private bool IsOurs(ConflictFile copy) => Digests.AgeOf(copy.Digest) != null;
 

@@ -69,7 +69,7 @@ public abstract partial class File
     {
         Reset();
         IsDirty = true;
-        m_IsWriteProtected = false;
+        (m_IsWriteProtected, m_LoadTrouble) = (false, SaveTrouble.None);
         Providers.ForEach(provider => provider.IsHeldBack = false);
         TimeUtils.Run(DoSave(force: false, stream: null, useProviders: true, completion: null));
     }
@@ -90,6 +90,7 @@ public abstract partial class File
         }
 
         bool saved = Attempt(() => Write(stream, useProviders));
+        m_LastSaveFailed = !saved;
         if (saved)
         {
             if (force)

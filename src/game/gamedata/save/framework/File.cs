@@ -15,6 +15,8 @@ public abstract partial class File
     private readonly SavedLayout m_Layout;
     private bool m_IsDirty;
     private bool m_IsLoading;
+    private bool m_LastSaveFailed;
+    private SaveTrouble m_LoadTrouble;
     private SaveDigests? m_Digests;
 
     protected File(string filename, int noOfFallbacks)
@@ -42,6 +44,9 @@ public abstract partial class File
     public bool IsValid { get; private set; }
 
     public bool IsBusy => m_IsLoading || Providers.Busy;
+
+    /// <summary>What went wrong in the last load and in the last save.</summary>
+    public SaveTrouble Trouble => m_LoadTrouble == SaveTrouble.NewerGame || !m_LastSaveFailed ? m_LoadTrouble : m_LoadTrouble | SaveTrouble.NotSaved;
 
     public int NoOfFallbacks { get; }
 
