@@ -1,4 +1,5 @@
 // Toy light: a ramp of a few steps for the sun, a soft second light, a rim map, and round shadows under things.
+#tag QzDecal 1
 uniform vec3 _Light0Dir = vec3(0.35, -0.8, 0.48);
 uniform float _Light0Intensity = 1;
 uniform vec3 _Light1Dir = vec3(0, 1, 0);

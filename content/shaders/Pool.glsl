@@ -1,4 +1,6 @@
 // The surface of a BossWave2. Its mesh rests 10 high, and its red says where it ends.
+#tag QzOverDraw 1
+#tag QzDepthMap 1
 #vertex
 #include "Attributes"
 

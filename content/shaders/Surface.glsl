@@ -1,4 +1,6 @@
 // The vertex stage of everything that has a surface. The wind bends it as far as its shape allows.
+#tag QzOverDraw 1
+#tag QzDepthMap 1
 #include "Attributes"
 
 uniform float _Sway;

@@ -1,4 +1,6 @@
 // A mesh in its own colours, times a texture.
+#tag QzOverDraw 1
+#tag QzDepthMap 1
 #vertex
 #include "Attributes"
 

@@ -1,4 +1,6 @@
 // Water that flows towards its object's -z and downwards, as fast as AnimateUVs scrolls it. The mesh's red is foam.
+#tag QzOverDraw 1
+#tag QzDepthMap 1
 #vertex
 #include "Attributes"
 

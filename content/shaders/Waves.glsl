@@ -1,4 +1,6 @@
 // Flat water with rings that run out from its middle, by the clocks of a BossWaveController. The lengths come as 1 / length.
+#tag QzOverDraw 1
+#tag QzDepthMap 1
 #vertex
 #include "Attributes"
 

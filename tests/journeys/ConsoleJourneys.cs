@@ -29,6 +29,9 @@ public sealed class ConsoleJourneys : ConsoleTest
         Picture("system");
         Press("X", "Hierarchy", Scenes.AllRoots.First(root => root.ActiveSelf && root.Transform.ChildCount > 0).Name);
         Picture("hierarchy");
+        SceneObject halo = MakeObject("""{ "name": "Halo", "components": { "Renderer": { "Mesh": "meshes/quad", "Materials": "materials/halo" } } }""");
+        Press("Refresh", halo.Name);
+        Picture("thumbnail");
         Press("X", "Objects", "Type:*", "Mesh (*", "Sort");
         Picture("objects");
         Press("X", "Profiler");

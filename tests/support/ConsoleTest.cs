@@ -15,6 +15,24 @@ public abstract class ConsoleTest : GameTest
 
     protected static string[] Shown => [.. Controls.Where(IsInSight).Select(control => control.Label)];
 
+    /// <summary>The names of all that stands on the User tab.</summary>
+    protected static string[] Entries =>
+    [
+        .. Dev.Registered.Functions.Listed.Select(listed => listed.Entry.Name).Order(),
+        .. Dev.Registered.Toggles.Listed.Select(listed => listed.Entry.Name).Order(),
+        .. Dev.Registered.Variables.Listed.Select(listed => listed.Entry.Name).Order(),
+    ];
+
+    /// <summary>Runs entries of the User tab without opening it.</summary>
+    protected static void Call(params string[] labels)
+    {
+        foreach (string label in labels)
+        {
+            Assert.Contains(label, Entries);
+            Arbiscope.CallFunction(label);
+        }
+    }
+
     /// <summary>Opens the menu, and presses these in turn.</summary>
     protected void OpenConsole(params string[] labels)
     {

@@ -112,7 +112,7 @@ public sealed partial class SceneDrawer
         bool keepsDepth = camera.KeepsDepth && camera.HasEffects;
 
         Aim(surface.Id, rect);
-        Clear(camera.Background, CameraClear.Colour, within: null);
+        Clear(camera.ClearColour, CameraClear.Colour, within: null);
         DrawBatches(camera, marksOutlined: keepsDepth);
         if (smooth)
         {

@@ -115,7 +115,7 @@ public sealed unsafe partial class SceneDrawer : IDisposable
         Rlgl.DrawRenderBatchActive();
         var rect = PixelsOf(camera);
         Aim(FramebufferOf(camera.Target), rect);
-        Clear(camera.Background, clear, camera.Viewport != new Rect(0, 0, 1, 1) ? rect : null);
+        Clear(camera.ClearColour, clear, camera.Viewport != new Rect(0, 0, 1, 1) ? rect : null);
         DrawBatches(camera, marksOutlined: false);
         ReturnToScreen();
     }
@@ -200,7 +200,8 @@ public sealed unsafe partial class SceneDrawer : IDisposable
         var (ownAlpha, alphaBehind) = marksOutlined ? (outlined ? Rlgl.ONE : Rlgl.ZERO, outlined ? Rlgl.ZERO : Rlgl.ONE_MINUS_SRC_ALPHA) : (Rlgl.SRC_ALPHA, behind);
         Rlgl.SetBlendFactorsSeparate(Rlgl.SRC_ALPHA, behind, ownAlpha, alphaBehind, Rlgl.FUNC_ADD, Rlgl.FUNC_ADD);
         Rlgl.SetBlendMode(BlendMode.CustomSeparate);
-        Switch(!material.IsBackdrop, &Rlgl.EnableDepthTest, &Rlgl.DisableDepthTest);
+        Switch(material.Wireframe, &Rlgl.EnableWireMode, &Rlgl.DisableWireMode);
+        Switch(!material.IsBackdrop && !material.IgnoresDepth, &Rlgl.EnableDepthTest, &Rlgl.DisableDepthTest);
         Switch(material.Blend == Blending.Opaque, &Rlgl.EnableDepthMask, &Rlgl.DisableDepthMask);
         Switch(!material.TwoSided, &Rlgl.EnableBackfaceCulling, &Rlgl.DisableBackfaceCulling);
     }
@@ -211,6 +212,7 @@ public sealed unsafe partial class SceneDrawer : IDisposable
         Rlgl.DisableVertexArray();
         Rlgl.DisableShader();
         Rlgl.SetBlendMode(BlendMode.Alpha);
+        Rlgl.DisableWireMode();
         Rlgl.DisableDepthTest();
         Rlgl.EnableDepthMask();
         Rlgl.EnableBackfaceCulling();

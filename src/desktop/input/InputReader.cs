@@ -94,6 +94,11 @@ internal sealed class InputReader(Window window)
             }
         }
 
+        while (Raylib.GetCharPressed() is > 0 and <= char.MaxValue and var letter)
+        {
+            InputFeed.Typed((char)letter);
+        }
+
         for (int i = m_HeldKeys.Count - 1; i >= 0; i--)
         {
             if (!Raylib.IsKeyDown(m_HeldKeys[i]))

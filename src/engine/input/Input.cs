@@ -15,6 +15,9 @@ public static class Input
 
     static Input() => World.OnReset(Reset);
 
+    /// <summary>A pointer, by its id, has gone down, moved or come up. For onlookers: it takes nothing from the game.</summary>
+    public static event Action<int, Vector2, PointerPhase>? Touched;
+
     /// <summary>Pixels from the bottom left corner.</summary>
     public static Vector2 MousePosition { get; private set; }
 
@@ -90,7 +93,7 @@ public static class Input
 
                 PointerRouter.ReleaseAll();
                 break;
-            default:
+            case InputEvent.Kind.PointerDown or InputEvent.Kind.PointerMoved or InputEvent.Kind.PointerUp:
                 ApplyPointer(next);
                 break;
         }
@@ -118,13 +121,16 @@ public static class Input
             case InputEvent.Kind.PointerDown:
                 Press(button);
                 PointerRouter.Press(next.PointerId, next.Position);
+                Touched?.Invoke(next.PointerId, next.Position, PointerPhase.Began);
                 break;
             case InputEvent.Kind.PointerMoved:
                 PointerRouter.Move(next.PointerId, next.Position);
+                Touched?.Invoke(next.PointerId, next.Position, PointerPhase.Moved);
                 break;
             case InputEvent.Kind.PointerUp:
                 Release(button);
                 PointerRouter.Release(next.PointerId, next.Position);
+                Touched?.Invoke(next.PointerId, next.Position, PointerPhase.Ended);
                 break;
         }
     }
@@ -176,6 +182,7 @@ public static class Input
         s_WentDown.Clear();
         s_WentUp.Clear();
         s_Map = null;
+        Touched = null;
         MousePosition = default;
         Wheel = 0f;
         Acceleration = default;

@@ -21,6 +21,9 @@ public static class InputFeed
 
     public static void KeyUp(Key key) => s_Events.Enqueue(new(InputEvent.Kind.KeyUp, Key: key));
 
+    /// <summary>What a key wrote, in the player's own layout. Only a claimant's text field reads it.</summary>
+    public static void Typed(char letter) => s_Events.Enqueue(new(InputEvent.Kind.Typed, Letter: letter));
+
     public static void Wheel(float notches) => s_Events.Enqueue(new(InputEvent.Kind.Wheel, Notches: notches));
 
     /// <summary>Releases every pointer and key, because a window without focus never hears the real release.</summary>

@@ -17,6 +17,11 @@ public static class PointerClaim
             return false;
         }
 
+        if (next.What == InputEvent.Kind.Typed || next.Key > Key.MouseMiddle)
+        {
+            return TakesKey(claimant, next);
+        }
+
         bool moves = next.What is InputEvent.Kind.PointerDown or InputEvent.Kind.PointerMoved or InputEvent.Kind.PointerUp;
         s_Mouse = moves ? next.Position : s_Mouse;
         bool claimed = s_Held || !Input.IsHeld(Key.MouseLeft) && claimant.Covers(s_Mouse);
@@ -46,5 +51,26 @@ public static class PointerClaim
             default:
                 return moves || next is { What: InputEvent.Kind.KeyDown, Key: Key.MouseRight or Key.MouseMiddle };
         }
+    }
+
+    // Both sides hear of a release, because the press may have gone to either.
+    private static bool TakesKey(IPointerClaimant claimant, in InputEvent next)
+    {
+        if (next.What == InputEvent.Kind.KeyUp)
+        {
+            claimant.SetKey(next.Key, held: false);
+            return false;
+        }
+
+        if (claimant.TakesKeys && next.What == InputEvent.Kind.Typed)
+        {
+            claimant.Type(next.Letter);
+        }
+        else if (claimant.TakesKeys)
+        {
+            claimant.SetKey(next.Key, held: true);
+        }
+
+        return claimant.TakesKeys;
     }
 }

@@ -30,6 +30,17 @@ public abstract class Collider : Component
         }
     }
 
+    /// <summary>Brings a cube or a ball that is one unit across, around the origin, to where this shape is.</summary>
+    public Matrix4x4 ShapeToWorld
+    {
+        get
+        {
+            Solid solid = Place();
+            return Matrix4x4.CreateScale(2f * (solid.HalfSize + new Vector3(solid.Radius)))
+                * Matrix4x4.CreateFromQuaternion(Transform.Rotation) * Matrix4x4.CreateTranslation(solid.Centre);
+        }
+    }
+
     private protected Vector3 WorldCentre => Vector3.Transform(m_Centre, Transform.LocalToWorld);
 
     private protected Vector3 WorldScale

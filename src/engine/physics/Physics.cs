@@ -34,13 +34,29 @@ public static class Physics
         Vector3 origin, float radius, Vector3 direction, float length, LayerMask layers, Span<CastHit> hits) =>
         new Cast(Solid.Sphere(origin, radius), direction, length).Collect(layers, true, hits);
 
+    /// <summary>As <see cref="SphereCast"/>, for the capsule whose round ends have these two centres.</summary>
+    public static bool CapsuleCast(Vector3 point1, Vector3 point2, float radius, Vector3 direction, float length, LayerMask layers, out CastHit hit)
+    {
+        hit = default;
+        return new Cast(Solid.Capsule(point1, point2, radius), direction, length).Collect(layers, false, new Span<CastHit>(ref hit)) > 0;
+    }
+
+    /// <summary>As <see cref="SphereCastAll"/>, for a capsule.</summary>
+    public static int CapsuleCastAll(
+        Vector3 point1, Vector3 point2, float radius, Vector3 direction, float length, LayerMask layers, Span<CastHit> hits) =>
+        new Cast(Solid.Capsule(point1, point2, radius), direction, length).Collect(layers, true, hits);
+
     /// <summary>The colliders that touch a sphere, oldest first; answers how many were written.</summary>
     public static int OverlapSphere(Vector3 centre, float radius, LayerMask layers, Span<Collider> found) =>
         Overlap(Solid.Sphere(centre, radius), layers, found);
 
     /// <summary>The colliders that touch an upright box, oldest first; answers how many were written.</summary>
     public static int OverlapBox(Vector3 centre, Vector3 halfSize, LayerMask layers, Span<Collider> found) =>
-        Overlap(Solid.Box(centre, halfSize), layers, found);
+        OverlapBox(centre, halfSize, Quaternion.Identity, layers, found);
+
+    /// <summary>The same for a box that is turned.</summary>
+    public static int OverlapBox(Vector3 centre, Vector3 halfSize, Quaternion rotation, LayerMask layers, Span<Collider> found) =>
+        Overlap(new Solid(centre, rotation, halfSize, 0f), layers, found);
 
     private static int Overlap(in Solid solid, LayerMask layers, Span<Collider> found)
     {

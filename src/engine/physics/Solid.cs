@@ -4,8 +4,8 @@ using Jitter2.LinearMath;
 namespace Engine;
 
 /// <summary>
-/// A shape where it stands in the world: a turned box, grown all round by a radius. That one form is a box, a sphere or a
-/// point, so every query is the same test between two solids.
+/// A shape where it stands in the world: a turned box, grown all round by a radius. That one form is a box, a sphere, a
+/// capsule or a point, so every query is the same test between two solids.
 /// </summary>
 internal readonly record struct Solid(Vector3 Centre, Quaternion Rotation, Vector3 HalfSize, float Radius) : ISupportMappable
 {
@@ -14,7 +14,9 @@ internal readonly record struct Solid(Vector3 Centre, Quaternion Rotation, Vecto
 
     public static Solid Sphere(Vector3 centre, float radius) => new(centre, Quaternion.Identity, Vector3.Zero, radius);
 
-    public static Solid Box(Vector3 centre, Vector3 halfSize) => new(centre, Quaternion.Identity, halfSize, 0f);
+    public static Solid Capsule(Vector3 point1, Vector3 point2, float radius) => point1 == point2
+        ? Sphere(point1, radius)
+        : new((point1 + point2) / 2f, Rotations.FromTo(Vector3.UnitZ, point2 - point1), Vector3.UnitZ * Vector3.Distance(point1, point2) / 2f, radius);
 
     /// <summary>Half the size of the upright box around the solid.</summary>
     public Vector3 Extents =>

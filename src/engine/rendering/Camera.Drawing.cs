@@ -60,6 +60,10 @@ public sealed partial class Camera
 
     internal List<(Mesh Mesh, Material Material, Matrix4x4 World)> Extras { get; } = [];
 
+    internal List<(Mesh Mesh, Material Material, DrawInstance Instance)> Marks { get; } = [];
+
+    internal bool IsSceneHidden { get; private set; }
+
     /// <summary>Draws every running camera, lowest order first.</summary>
     public static void RenderAll()
     {
@@ -105,6 +109,8 @@ public sealed partial class Camera
         }
 
         Extras.Clear();
+        Marks.Clear();
+        IsSceneHidden = false;
     }
 
     /// <summary>Adds a mesh to this camera's next picture alone.</summary>
@@ -115,6 +121,12 @@ public sealed partial class Camera
             Extras.Add((mesh, material, world));
         }
     }
+
+    /// <summary>Adds a mesh to the next picture that is no part of the scene: it is never replaced or hidden with it.</summary>
+    public void MarkOnce(Mesh mesh, Material material, in Matrix4x4 world, Colour tint) => Marks.Add((mesh, material, new DrawInstance(world, tint.ToVector())));
+
+    /// <summary>The next picture shows the marks alone, on black.</summary>
+    public void HideSceneOnce() => IsSceneHidden = true;
 
     protected override void OnEnable() => s_Running.Add(this);
 

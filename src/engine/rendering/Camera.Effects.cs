@@ -10,6 +10,12 @@ public sealed partial class Camera
 
     private Darkroom? m_Darkroom;
 
+    /// <summary>None: everything looks as its material says.</summary>
+    public ShaderReplacement? Replacement { get; set; }
+
+    /// <summary>What it wipes with for this picture.</summary>
+    public Colour ClearColour => Replacement != null || IsSceneHidden ? Colour.Black : Background;
+
     /// <summary>Whether meshes will be drawn over what is on the screen already: models in panels, or a camera that wipes no colour.</summary>
     public static bool AnyDrawsOverScreen
     {

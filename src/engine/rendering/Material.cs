@@ -18,6 +18,12 @@ public sealed class Material : Asset
     public Blending Blend;
     public bool TwoSided;
 
+    /// <summary>Only the edges of its triangles show.</summary>
+    public bool Wireframe;
+
+    /// <summary>Nothing that was drawn before hides it.</summary>
+    public bool IgnoresDepth;
+
     /// <summary>Lower orders are drawn first; 0 leaves it to the blending.</summary>
     public int Order;
 
@@ -58,6 +64,8 @@ public sealed class Material : Asset
             Shader = Shader,
             Blend = Blend,
             TwoSided = TwoSided,
+            Wireframe = Wireframe,
+            IgnoresDepth = IgnoresDepth,
             Order = Order,
             Outlined = Outlined,
             Reach = Reach,

@@ -6,6 +6,7 @@ namespace Engine;
 /// <summary>
 /// A file of content/shaders: GLSL with a line "#vertex" and a line "#fragment" before its two stages.
 /// A line <c>#include "Name"</c> stands for another file, and both stages begin with the file "Common".
+/// A line <c>#tag Name 1</c> anywhere in it is for a <see cref="ShaderReplacement"/>.
 /// </summary>
 public sealed partial record ShaderSource(string Vertex, string Fragment)
 {
@@ -24,7 +25,7 @@ public sealed partial record ShaderSource(string Vertex, string Fragment)
     /// <exception cref="ContentException">The file, one that it includes or one of its stages is missing.</exception>
     public static ShaderSource Load(string name)
     {
-        string[] parts = Read(name, 0).Split(["#vertex", "#fragment"], StringSplitOptions.None);
+        string[] parts = TagLine().Replace(Read(name, 0), "").Split(["#vertex", "#fragment"], StringSplitOptions.None);
         if (parts.Length != 3)
         {
             throw new ContentException($"The shader '{name}' needs one #vertex and one #fragment.");
@@ -33,6 +34,12 @@ public sealed partial record ShaderSource(string Vertex, string Fragment)
         string head = "#version 330\n" + Read("Common", 0);
         return new ShaderSource(head + parts[1], head + parts[2]);
     }
+
+    /// <summary>The value that a shader gives a tag first; none if it does not carry the tag.</summary>
+    public static int? TagOf(string name, string tag) =>
+        Exists(name) && TagLine().Matches(Read(name, 0)).FirstOrDefault(line => line.Groups["tag"].Value == tag) is { } found
+            ? int.Parse(found.Groups["value"].ValueSpan, CultureInfo.InvariantCulture)
+            : null;
 
     private static string Read(string name, int depth)
     {
@@ -59,6 +66,9 @@ public sealed partial record ShaderSource(string Vertex, string Fragment)
 
     [GeneratedRegex("^#include \"(.+)\"", RegexOptions.Multiline)]
     private static partial Regex IncludeLine();
+
+    [GeneratedRegex(@"^#tag (?<tag>\w+) (?<value>\d+)", RegexOptions.Multiline)]
+    private static partial Regex TagLine();
 
     [GeneratedRegex(@"^uniform (?<type>float|vec[234]|sampler2D) (?<name>\w+)(?: = (?:vec\d\()?(?:(?<number>-?\d+(?:\.\d+)?)[, ]*)+\)?)?;", RegexOptions.Multiline)]
     private static partial Regex UniformLine();

@@ -63,13 +63,7 @@ public sealed class ConsoleTests : ConsoleTest
     [Fact]
     public void AfterARestartEveryEntryStandsOnceAndWorks()
     {
-        static string[] Names() =>
-        [
-            .. Dev.Registered.Functions.Listed.Select(listed => listed.Entry.Name).Order(),
-            .. Dev.Registered.Toggles.Listed.Select(listed => listed.Entry.Name).Order(),
-            .. Dev.Registered.Variables.Listed.Select(listed => listed.Entry.Name).Order(),
-            .. Dev.Registered.ApplicationPages.SelectMany(page => page).Order(),
-        ];
+        static string[] Names() => [.. Entries, .. Dev.Registered.ApplicationPages.SelectMany(page => page).Order()];
 
         BootToShip();
         string[] before = Names();
@@ -123,6 +117,10 @@ public sealed class ConsoleTests : ConsoleTest
         DragMouse(title, title + new Vector2(150f, 0f));
         Press("v");
         Assert.InRange(Find("^").Area.Centre.X - corner.X, 149f, 151f);
+
+        Vector2 ground = Find("FPS").Area.Centre with { X = Find("^").Area.X + 2f };
+        DragMouse(ground, ground - new Vector2(150f, 0f));
+        Assert.InRange(Find("^").Area.Centre.X - corner.X, -1f, 1f);
 
         Screen.SetSize(500, 400);
         Step(3);
@@ -191,7 +189,7 @@ public sealed class ConsoleTests : ConsoleTest
         eye.Transform.GetChild(0).SceneObject.Destroy();
         Step(2);
         Assert.DoesNotContain("Lens", Shown);
-        Press("X", "Objects", "Type:*", "Camera (2)");
+        Press("X", "Objects", "Type:*", "Camera (3)");
         eye.SceneObject.Destroy();
         Press("Sort");
         Assert.Equal(["Zoom", "NULL"], Shown[^2..]);
@@ -218,6 +216,39 @@ public sealed class ConsoleTests : ConsoleTest
         Stepped += () => hiddenWhenWanted.AddRange(Screen.WantedScreenshot is (_, 2) ? [DebugGui.Finished == null] : []);
         Press("Take x2");
         Assert.Equal([true, false], hiddenWhenWanted);
+    }
+
+    [Theory]
+    [InlineData(Arbiscope.eBehaviors.On, true)]
+    [InlineData(Arbiscope.eBehaviors.Off, false)]
+    public void APassiveConsoleKeepsTheLogUntilItIsDecidedOnce(Arbiscope.eBehaviors decision, bool lives)
+    {
+        Restart();
+        AddFile("devtools/console.object", """{ "template": "devtools/framerate", "components": { "Arbiscope": { "m_State": "Passive" } } }""");
+        DeveloperTools.SwitchOn();
+        DeveloperTools.Install();
+        Arbiscope.Log("early");
+        OpenConsole();
+        Assert.Null(Dev.Current);
+
+        Arbiscope.State(decision);
+        Arbiscope.State(lives ? Arbiscope.eBehaviors.Off : Arbiscope.eBehaviors.On);
+        OpenConsole();
+        Assert.Equal((lives, lives), (Dev.IsShown, Dev.Logs.Entries.Any(entry => entry.Text == "early")));
+    }
+
+    [Fact]
+    public void CodeCanOpenTheFrameRateOverlayAndSwitchTheConsoleOff()
+    {
+        Arbiscope.ShowFPS();
+        Step(2);
+        Assert.IsType<HelperWindow>(Dev.Current);
+        Assert.NotEmpty(Shown);
+
+        Dev.SceneObject.AddComponent<CheatsController>();
+        Step(2);
+        Assert.Equal((false, false), (Dev.Enabled, Dev.SceneObject.ActiveSelf));
+        Assert.Empty(Shown);
     }
 
     [Fact]

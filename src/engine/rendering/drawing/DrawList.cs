@@ -24,6 +24,7 @@ public sealed class DrawList
     private float m_DrawDistance;
     private bool m_Orthographic;
     private string m_Pass = "";
+    private ShaderReplacement? m_Replacement;
 
     public ReadOnlySpan<DrawBatch> Batches => CollectionsMarshal.AsSpan(m_Batches);
 
@@ -39,14 +40,24 @@ public sealed class DrawList
     public void Gather(Camera camera)
     {
         Begin(camera);
-        if (!camera.IsCovered)
+        m_Replacement = camera.Replacement;
+        if (!camera.IsCovered && !camera.IsSceneHidden)
         {
             AddScene(camera);
         }
 
-        foreach (var (mesh, material, world) in camera.Extras)
+        if (!camera.IsSceneHidden)
         {
-            Add(mesh, material, new Bounds { Centre = world.Translation }, [new DrawInstance(world, Vector4.One)]);
+            foreach (var (mesh, material, world) in camera.Extras)
+            {
+                Add(mesh, material, new Bounds { Centre = world.Translation }, [new DrawInstance(world, Vector4.One)]);
+            }
+        }
+
+        m_Replacement = null;
+        foreach (var (mesh, material, instance) in camera.Marks)
+        {
+            Add(mesh, material, new Bounds { Centre = instance.World.Translation }, [instance]);
         }
 
         Finish();
@@ -71,6 +82,16 @@ public sealed class DrawList
         if (instances.IsEmpty || outOfReach || m_Pass != "" && !material.Passes.TryGetValue(m_Pass, out material!))
         {
             return;
+        }
+
+        if (m_Replacement != null)
+        {
+            if (canvas != null || m_Replacement.For(material) is not { } look)
+            {
+                return;
+            }
+
+            (material, values) = (look, material.Values);
         }
 
         var batch = new DrawBatch(mesh, material, values, instances[0].IsMirrored)
@@ -121,6 +142,7 @@ public sealed class DrawList
         m_DrawDistance = camera.DrawDistance;
         m_Orthographic = camera.Orthographic;
         m_Pass = camera.Pass;
+        m_Replacement = null;
         m_Entries.Clear();
         m_Unsorted.Clear();
         m_Keys.Clear();

@@ -11,7 +11,7 @@ public sealed partial class Gui
     // ImGui measures a font from its highest to its lowest point, which in this one is so many ems.
     private const float HeightOfEm = 1.362f;
 
-    private Vector2 m_Grip;
+    private (uint Window, Vector2 Offset)? m_Grip;
 
     public void Label(string text, float width = 0f, float height = LineHeight, Colour? colour = null) =>
         Write(text, Reserve(width, height), colour ?? Colour.White, width is > 0f and < 40f ? null : Margin);
@@ -97,18 +97,34 @@ public sealed partial class Gui
         return held && value != before;
     }
 
-    /// <summary>The middle of a title bar. While it is held, the window's corner follows the mouse.</summary>
-    public void Title(string text, float width, float height, ref Vector2 corner)
+    /// <summary>The middle of a title bar.</summary>
+    public void Title(string text, float width, float height)
     {
-        ReserveButton(width, height, out Rect area);
+        Rect area = Reserve(width, height);
         Fill(area, m_Ink, inset: 1.5f);
         Write(text, area, Colour.White);
-        if (ImGui.IsItemActive() && ImGui.IsMousePosValid())
+    }
+
+    /// <summary>To be called last in a window. Held anywhere but on a control, its corner follows the mouse.</summary>
+    public void Drag(ref Vector2 corner)
+    {
+        uint window = ImGui.GetID("grip");
+        if (!ImGui.IsMouseDown(ImGuiMouseButton.Left) || !ImGui.IsMousePosValid())
         {
-            m_Grip = ImGui.IsItemActivated() ? ImGui.GetMousePos() / Scale - corner : m_Grip;
-            corner = ImGui.GetMousePos() / Scale - m_Grip;
+            m_Grip = null;
+        }
+        else if (ImGui.IsMouseClicked(ImGuiMouseButton.Left) && ImGui.IsWindowHovered(ImGuiHoveredFlags.ChildWindows) && !ImGui.IsAnyItemActive())
+        {
+            m_Grip = (window, ImGui.GetMousePos() / Scale - corner);
+        }
+        else if (m_Grip is { } grip && grip.Window == window)
+        {
+            corner = ImGui.GetMousePos() / Scale - grip.Offset;
         }
     }
+
+    /// <summary>A straight line under all windows, in pixels from the top left.</summary>
+    public void Stroke(Vector2 from, Vector2 to, Colour colour, float width) => ImGui.GetBackgroundDrawList().AddLine(from, to, Packed(colour), width);
 
     /// <summary>Upright bars, each as high as its share of the band.</summary>
     public void Bars(ReadOnlySpan<float> shares, float barWidth, float height)

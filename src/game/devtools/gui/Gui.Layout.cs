@@ -80,6 +80,8 @@ public sealed partial class Gui
     private Vector2 Pixels(float width, float height) =>
         Vector2.Max(Vector2.One, Vector2.Round(new Vector2(width > 0f ? width : Width, height) * Scale));
 
+    private int NextId() => HashCode.Combine(m_Id.Owner, m_Id.Count++);
+
     private Rect Reserve(float width, float height)
     {
         ImGui.Dummy(Pixels(width, height));
@@ -88,7 +90,7 @@ public sealed partial class Gui
 
     private bool ReserveButton(float width, float height, out Rect area)
     {
-        ImGui.PushID(HashCode.Combine(m_Id.Owner, m_Id.Count++));
+        ImGui.PushID(NextId());
         bool pressed = ImGui.InvisibleButton("control", Pixels(width, height));
         ImGui.PopID();
         area = LastItem();

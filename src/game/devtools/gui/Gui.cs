@@ -40,6 +40,9 @@ public sealed unsafe partial class Gui : IPointerClaimant, IDisposable
         PointerClaim.Claimant = this;
     }
 
+    /// <summary>The one whose drawing pass is running now, if any.</summary>
+    public static Gui? Drawing { get; private set; }
+
     public GuiAtlas Atlas { get; private set; } = null!;
 
     public IReadOnlyList<GuiControl> Controls => m_Controls;
@@ -102,6 +105,7 @@ public sealed unsafe partial class Gui : IPointerClaimant, IDisposable
         (style.ScrollbarSize, style.WindowRounding) = (12f * Scale, Rounding * Scale);
 
         ImGui.NewFrame();
+        Drawing = this;
         try
         {
             foreach (IDebugView view in views)
@@ -114,6 +118,7 @@ public sealed unsafe partial class Gui : IPointerClaimant, IDisposable
         }
         finally
         {
+            Drawing = null;
             ImGui.Render();
         }
 
@@ -136,6 +141,7 @@ public sealed unsafe partial class Gui : IPointerClaimant, IDisposable
         m_Controls.Clear();
         m_Windows.Clear();
         m_Pictures.Clear();
+        TakesKeys = false;
     }
 
     private static ImFontPtr AddFont(ImFontAtlasPtr fonts, int pixels)

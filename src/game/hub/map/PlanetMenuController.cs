@@ -276,7 +276,7 @@ public sealed partial class PlanetMenuController : SceneSingleton<PlanetMenuCont
 
     private void CheckScetorComplete()
     {
-        foreach (SectorInstance sector in m_Planets.SelectMany(planet => planet.Sectors))
+        foreach (SectorInstance sector in AllSectors)
         {
             if (sector.Data.LevelsComplete == sector.Data.LevelsInSector)
             {

@@ -63,7 +63,8 @@ public sealed class Satellite : Component
         }
     }
 
-    protected override void OnStart() => Arbiscope.AddFunction(
+    // Not when it starts: that is when it has come, and the entry is needed while it is away.
+    protected override void OnPrepare() => Arbiscope.AddFunction(
         CheatID, "Satellite in 1 Minute", () => GameProgress.Instance.SatelliteLastAppearance = Time.UtcNow.AddMinutes(1).AddHours(-m_WaitTimeInHours).Ticks);
 
     protected override void OnDestroy() => Arbiscope.RemoveFunction(CheatID);

@@ -28,11 +28,18 @@ public sealed class WindowFrame
         if (m_Minimum)
         {
             TopBarMinimum(gui);
-            return;
+        }
+        else
+        {
+            TopBar(gui, window);
+            DrawBody(gui, window);
         }
 
-        TopBar(gui, window);
+        gui.Drag(ref m_Corner);
+    }
 
+    private void DrawBody(Gui gui, ConsoleWindow window)
+    {
         // On a low screen the window scrolls as a whole.
         using Gui.Scope body = gui.Scroll(window.GetType().Name);
         window.Draw(gui);
@@ -47,7 +54,7 @@ public sealed class WindowFrame
     {
         m_Minimum = gui.Button("^", Bar, Bar);
         gui.Beside();
-        gui.Title(Arbiscope.m_ArbiscopeVersion, gui.Width - (window.Option != null ? 2f * Bar : Bar), Bar, ref m_Corner);
+        gui.Title(Arbiscope.m_ArbiscopeVersion, gui.Width - (window.Option != null ? 2f * Bar : Bar), Bar);
         if (window.Option is { } option && gui.Beside().Button(option, Bar, Bar))
         {
             gui.Later(window.PressOption);
@@ -62,6 +69,6 @@ public sealed class WindowFrame
     private void TopBarMinimum(Gui gui)
     {
         m_Minimum = !gui.Button("v", Bar, Bar);
-        gui.Beside().Title(Arbiscope.m_ArbiscopeVersion, 0f, Bar, ref m_Corner);
+        gui.Beside().Title(Arbiscope.m_ArbiscopeVersion, 0f, Bar);
     }
 }

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Zimbler.Loading;
 
-/// <summary>Grows the heap once, ahead of play. It also holds what its debug window shows and does.</summary>
+/// <summary>Grows the heap once, ahead of play. Its debug window needs the developer tools.</summary>
 public sealed partial class PreAllocateComponent : Component
 {
     public int m_PreallocMegabytes;
@@ -11,9 +11,6 @@ public sealed partial class PreAllocateComponent : Component
     private Action? m_CloseDebugWindowAction;
 
     public bool IsDebugWindowShown => m_ShowDebugWindow;
-
-    /// <summary>Where the window was left.</summary>
-    public Rect DebugWindow { get; set; } = new(20, 20, 300, 100);
 
     /// <summary>The window's text field: a number of megabytes.</summary>
     public string TextEntryAllocate { get; set; } = "";

@@ -19,6 +19,7 @@ public sealed class ClearPersistentObjects(int jobID, params int[] dependencies)
         }
 
         Arbiscope.ForgetRegistrations();
+        DebugMovementSwitchUI.ForgetRegistrations();
         CompleteJob();
     }
 }

@@ -1,0 +1,14 @@
+// Brightness alone.
+#vertex
+#include "WholePicture"
+
+#fragment
+uniform sampler2D _MainTex;
+
+in vec2 at;
+out vec4 pixel;
+
+void main()
+{
+    pixel = vec4(vec3(dot(texture(_MainTex, at).rgb, vec3(0.299, 0.587, 0.114))), 1.0);
+}

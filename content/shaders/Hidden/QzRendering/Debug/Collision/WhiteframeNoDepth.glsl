@@ -1,0 +1,17 @@
+// The edges of a collider, also where something stands before them.
+#vertex
+#include "Hidden/QzRendering/Debug/Collision/Shape"
+
+void main()
+{
+    place(0.0);
+}
+
+#fragment
+in vec3 colour;
+out vec4 pixel;
+
+void main()
+{
+    pixel = vec4(colour, 0.85);
+}

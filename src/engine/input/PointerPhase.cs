@@ -1,0 +1,10 @@
+namespace Engine;
+
+public enum PointerPhase
+{
+    Began,
+
+    /// <summary>Also a mouse that is not pressed.</summary>
+    Moved,
+    Ended,
+}

@@ -1,0 +1,13 @@
+namespace Zimbler.DevTools;
+
+/// <summary>Switches its object on again whenever it is switched off. It does not stand in the way of its destruction.</summary>
+public sealed class DisableError : Component
+{
+    protected override void OnDisable()
+    {
+        if (Authoring.IsPlaying && this != null)
+        {
+            SceneObject.SetActive(true);
+        }
+    }
+}
