@@ -15,7 +15,8 @@ public sealed class FurnishedJourneys : ShipTest
 
         Picture("horn");
         Show(cockpit.ShowWaitForQuestScreen, 0.2f);
-        Show(() => Player.Click("Navigation Machine"), 0.6f, "waiting");
+        Show(() => Player.Click("Navigation Machine"), 3f, "waiting");
+        Player.Click("OK");
         Show(cockpit.ShowNarrativeScreen, 3f, "ready");
         Show(() => cockpit.PlayScanningSequence(null, galaxyScan: true), 3f, "scanning");
         WaitUntilFree();

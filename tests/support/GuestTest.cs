@@ -7,7 +7,7 @@ public abstract class GuestTest() : ShipTest(withEvents: true)
 
     protected static EventID[] Running => Array.ConvertAll(EventManager.Instance.CurrentEvents, running => running.ID);
 
-    private static bool IsSettled => IsFree && Hub.MainFlows!.GetComponentInChildren<EventsFlow>() is { IsBusy: false };
+    private static bool IsSettled => IsFree && Hub.IsIdle && EventManager.Instance.Events.All(IsAsTheCalendarSays);
 
     protected static EventBase Event(EventID id) => EventManager.Find(id)!;
 
@@ -20,11 +20,18 @@ public abstract class GuestTest() : ShipTest(withEvents: true)
     protected static DateTime WeekOf(EventID guest) =>
         new DateTime(2026, 3, 5, 1, 0, 0, DateTimeKind.Utc).AddDays(7 * Array.IndexOf([EventID.A01, EventID.B01, EventID.C01], guest));
 
+    protected static void AnnounceGuests()
+    {
+        int story = Content.Load<CheckpointGroup>("flow/checkpoints/Story")!.ID;
+        GameProgress.SetCheckpoint(story, MathF.Max(GameProgress.GetCheckpoint(story), 9f));
+    }
+
     protected void BoardAt(DateTime now, Action? change = null)
     {
         Clock.UtcNow = now;
         Player.FramesPerSecond = 20f;
         Board(Save.HalfPlayed, change);
+        AnnounceGuests();
     }
 
     /// <summary>Boards in a week that has been introduced already.</summary>
@@ -35,12 +42,12 @@ public abstract class GuestTest() : ShipTest(withEvents: true)
         return Event(guest);
     }
 
-    /// <summary>Lets the time pass aboard, up to the ship's next look at the clock.</summary>
+    /// <summary>Lets the time pass aboard, up to the ship's next look at the calendar.</summary>
     protected void StayUntil(DateTime then)
     {
         Clock.UtcNow = then;
         ServerTimeCheck.GetServerTime();
-        Player.Wait(0.5f);
+        Run(30.5f, dt: 0.1f);
     }
 
     protected void ComeBackAt(DateTime then)
@@ -72,4 +79,7 @@ public abstract class GuestTest() : ShipTest(withEvents: true)
             }
         }
     }
+
+    private static bool IsAsTheCalendarSays(EventBase liveEvent) => liveEvent.EventInProgress == liveEvent.ShouldBeActive
+        && (liveEvent is DailyRewardEvent or { EventInProgress: false } || Pod(liveEvent.ID).Unlocked);
 }

@@ -17,8 +17,13 @@ public sealed class CockpitTests : ShipTest
         Player.Click(Machine);
         Cockpit.ShowWaitForQuestScreen();
         Player.Click(Machine);
-        Player.Wait(0.3f);
-        Assert.NotNull(Machine.Transform.Find("Wait For Task"));
+        Player.WaitFor<NarrativePopup>();
+        Player.Wait(3f);
+        Assert.Contains("The scanner is sulking until you collect your prize.", Player.Texts);
+        Player.Click("OK");
+        WaitUntilFree();
+        Step();
+        Assert.Null(Machine.Transform.Find("Wait For Task"));
         Assert.Equal((0, false), (m_Calls, GameProgress.EarlyAccess.LevelSelectOpen));
 
         Cockpit.ShowNarrativeScreen();

@@ -209,7 +209,9 @@ public sealed class GuestTests : GuestTest
     public void NobodyComesBeforeTheShipLooksLivedInOrWhileTheClockIsInDoubt()
     {
         Board(Save.New, () => MarkPlayed(1));
-        Assert.Empty(Settle());
+        StayUntil(WeekOf(EventID.A01));
+        Assert.Equal((1, true), (Hub.MainFlows!.ChildCount, IsFree));
+        Assert.Empty(Running);
 
         Player.Quit();
         BoardWith(EventID.A01);
@@ -228,6 +230,107 @@ public sealed class GuestTests : GuestTest
         BoardAt(WeekOf(EventID.A01), () => (Event(EventID.A01).EventInProgress, Event(EventID.A01).RoomNode) = (true, 9));
         Settle();
         Assert.Same(Hub.EventNode(Event(EventID.A01).RoomNode), Pod(EventID.A01).Transform.Parent);
+    }
+
+    [Fact]
+    public void AKillAnywhereInAFarewellPaysEachTierOnce()
+    {
+        BoardWith(EventID.A01, points: 100);
+        (int coins, int gems) = (Wallet.CurrencyCoins, Wallet.CurrencyGems);
+        KestraneSaveFile.Instance.Save();
+        List<MemoryDataFolder> states = Player.DataAtEveryFrame(() =>
+        {
+            StayUntil(WeekOf(EventID.B01));
+            Settle();
+        });
+
+        Assert.InRange(states.Count, 3, 12);
+        foreach (MemoryDataFolder data in states)
+        {
+            Player.Kill(data);
+            Player.Boot();
+            Settle();
+            Assert.Equal((coins + 300, gems + 10, EventID.B01), (Wallet.CurrencyCoins, Wallet.CurrencyGems, Running.Single()));
+        }
+    }
+
+    [Fact]
+    public void TheLastGuestOfTheRoundLeavesBeforeTheFirstComes()
+    {
+        EventBase king = BoardWith(EventID.C01);
+        king.GiveAllRemainingTierPoints();
+        StayUntil(WeekOf(EventID.C01).AddDays(7));
+        Assert.Equal([Prize, Intro], Settle());
+    }
+
+    [Fact]
+    public void AGuestWhoseWeekRunsOutDuringHisIntroGetsNoPod()
+    {
+        BoardAt(WeekOf(EventID.A01));
+        Player.WaitFor<EventIntroPopup>();
+        StayUntil(WeekOf(EventID.B01));
+        Assert.Equal([Intro, Intro], Settle());
+        Assert.Equal("B01EventRoom", Hub.Rooms.Single(room => room.IsEventRoom).ID.ID);
+    }
+
+    [Fact]
+    public void TheCalendarWaitsForAnOfferAndLeavesTheMusicAlone()
+    {
+        BoardWith(EventID.A01);
+        AudioSource music = SourceOf("ship/sounds/home")!;
+        StayUntil(Clock.UtcNow);
+        Assert.Same(music, SourceOf("ship/sounds/home"));
+
+        Enter("A01EventRoom");
+        Player.Click("Gate");
+        StayUntil(WeekOf(EventID.B01));
+        Assert.Equal([EventID.A01], Running);
+        Player.Click("Close");
+        Assert.Equal([Intro], Settle());
+    }
+
+    [Theory]
+    [InlineData("Gate")]
+    [InlineData("Prize List")]
+    [InlineData("Prize Machine")]
+    public void EscapeAtAnyStepInThePodLeavesTheShipFreeAndPaysAtMostOnce(string thing)
+    {
+        BoardWith(EventID.A01, points: 30);
+        int coins = Wallet.CurrencyCoins;
+        Player.Quit();
+        Player.BreakOffAtEveryStep(Road, instead: () =>
+        {
+            for (int presses = 0; presses == 0 || !IsFree; presses++)
+            {
+                Assert.InRange(presses, 0, 8);
+                Player.Press(Key.Escape);
+                Player.Wait(1.5f);
+            }
+
+            Assert.Equal(coins + (300 * Event(EventID.A01).CurrentRewardTier), Wallet.CurrencyCoins);
+            Enter("A01EventRoom");
+            Player.Click("Prize Machine");
+            Settle();
+            Assert.Equal(coins + 300, Wallet.CurrencyCoins);
+        });
+
+        void Road()
+        {
+            Player.Boot();
+            Settle();
+            Enter("A01EventRoom");
+            Player.Click(thing);
+            if (thing == "Gate")
+            {
+                Player.WaitUntil(() => Top is EventLevelPopup && Hub.TakesClicks);
+                Player.Click("Gate");
+            }
+            else
+            {
+                Player.WaitFor<RewardPopup>();
+                Player.Click("OK");
+            }
+        }
     }
 
     [Fact]
@@ -251,6 +354,7 @@ public sealed class GuestTests : GuestTest
             Hub.Rooms.ToList().ForEach(room => RecordOf(room.ID.ID).CurrentLevel = room.MaxLevel);
             Event(id).EventInProgress = true;
         });
+        AnnounceGuests();
         Settle();
         Assert.InRange(TrianglesOfTheWholeShip(), 10_000, 100_000);
     }
@@ -331,6 +435,20 @@ public sealed class GuestTests : GuestTest
     }
 
     [Fact]
+    public void AGiftThatIsAskedForTwiceIsPaidOnceAndAlwaysReportsBack()
+    {
+        BoardOnTheAdmirersFirstDay();
+        (int coins, int reports) = (Wallet.CurrencyCoins, 0);
+        for (int time = 0; time < 2; time++)
+        {
+            Content.Load<FlowCallback>("events/admirer/claim")!.Copy(null).Callback = () => reports++;
+            Settle();
+        }
+
+        Assert.Equal((coins + 150, 2), (Wallet.CurrencyCoins, reports));
+    }
+
+    [Fact]
     public void AKillFindsThePresentAndItsDayPaidTogetherOrNeither()
     {
         BoardOnTheAdmirersFirstDay();
@@ -357,11 +475,13 @@ public sealed class GuestTests : GuestTest
         Player.Wait(2f);
     }
 
-    private static bool Hears(string music)
+    private static bool Hears(string music) => SourceOf(music) != null;
+
+    private static AudioSource? SourceOf(string music)
     {
         List<AudioSource> sources = [];
         SceneObject.FindAll(sources);
-        return sources.Any(source => source.IsPlaying && source.Clip == Content.Load<AudioClip>(music));
+        return sources.Find(source => source.IsPlaying && source.Clip == Content.Load<AudioClip>(music));
     }
 
     private static void BackToShip()

@@ -40,9 +40,16 @@ public sealed partial class ShipHubController : SceneSingleton<ShipHubController
 
     public void PlayBeanWarpInAudio() => m_BeanWarpInAudio?.PlayClip();
 
-    public void StartShipMusic() =>
-        AudioControllerNew.Instance.PlayMusic(
-            EventManager.Instance != null && EventManager.Instance.GetEventShipMusic(out AudioControllerNew.AmbientClip music) ? music : m_ShipMusic);
+    /// <summary>The right music is not begun again: the events graph asks every half minute.</summary>
+    public void StartShipMusic()
+    {
+        AudioControllerNew.AmbientClip music =
+            EventManager.Instance != null && EventManager.Instance.GetEventShipMusic(out AudioControllerNew.AmbientClip offer) ? offer : m_ShipMusic;
+        if (AudioControllerNew.Instance.CurrentMusic != music.m_Clip)
+        {
+            AudioControllerNew.Instance.PlayMusic(music);
+        }
+    }
 
     // Nothing is seen or heard yet: the ship loads while a level's summary still plays. That begins in StartShipHUD.
     protected override void OnCreate()

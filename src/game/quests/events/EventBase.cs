@@ -92,6 +92,7 @@ public abstract partial class EventBase : Component
         if (!EventInProgress && ShouldBeActive)
         {
             OnEventStarted();
+            RefreshShipTasks();
         }
     }
 
@@ -100,6 +101,7 @@ public abstract partial class EventBase : Component
         if (EventInProgress && !ShouldBeActive)
         {
             OnEventEnded();
+            RefreshShipTasks();
         }
     }
 

@@ -27,6 +27,9 @@ public sealed class AudioControllerNew : Singleton<AudioControllerNew>
     /// <summary>The ambience that was started last, even if it has been stopped since.</summary>
     public AmbientClip CurrentAmbientClip => m_Ambience.LastClip;
 
+    /// <summary>Nothing once it has been stopped, or is fading out.</summary>
+    public AudioClip? CurrentMusic => m_Music.Playing;
+
     /// <summary>Without a clip this only fades out what is playing.</summary>
     public void PlayMusic(AmbientClip clip) => m_Music.FadeTo(clip);
 

@@ -12,6 +12,8 @@ internal sealed class CrossFader(AudioControllerNew controller, AudioMixerGroup?
 
     public AmbientClip LastClip { get; private set; }
 
+    public AudioClip? Playing => m_CurrentSource != null ? m_CurrentSource.Clip : null;
+
     public void FadeTo(AmbientClip clip)
     {
         if (m_CurrentSource != null)
