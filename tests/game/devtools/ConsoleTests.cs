@@ -206,6 +206,9 @@ public sealed class ConsoleTests : ConsoleTest
         Step();
         Assert.Equal(4, Shown.Count(text => text == "32.0"));
         Assert.Contains("T1:1000.000000", Shown);
+        Arbiscope.FPSReset();
+        Step(4, dt: 0.25f);
+        Assert.Equal(4, Shown.Count(text => text == "4.0"));
 
         Press("II");
         double paused = Time.PreciseNow;

@@ -11,6 +11,7 @@ public sealed class FrameRateStatistics
     private float m_MaxFPS;
     private float m_FPSTotal;
     private int m_FPSCount;
+    private (int Frame, double Seconds) m_Last = (int.MinValue, 0);
 
     /// <summary>Empty until the first reading.</summary>
     public (string Current, string Min, string Average, string Max) Texts { get; private set; } = ("", "", "", "");
@@ -19,7 +20,10 @@ public sealed class FrameRateStatistics
     public bool CountFrame()
     {
         m_Frames++;
-        m_Timeleft += Time.UnscaledDeltaTime;
+
+        // The game's frame time is capped, and would never show fewer than ten frames a second.
+        m_Timeleft += m_Last.Frame == Time.Frame - 1 ? (float)(Time.PreciseRealSeconds - m_Last.Seconds) : Time.UnscaledDeltaTime;
+        m_Last = (Time.Frame, Time.PreciseRealSeconds);
         if (m_Timeleft < 1f)
         {
             return false;
@@ -30,7 +34,7 @@ public sealed class FrameRateStatistics
         m_FPSTotal += reading;
         m_FPSCount++;
         Texts = ($"{reading:F1}", $"{m_MinFPS:F1}", $"{m_FPSTotal / m_FPSCount:F1}", $"{m_MaxFPS:F1}");
-        (m_Frames, m_Timeleft) = (0, m_Timeleft - 1f);
+        (m_Frames, m_Timeleft) = (0, m_Timeleft % 1f);
         return true;
     }
 
