@@ -36,6 +36,31 @@ public sealed class CrewJourneys : CrewTest
         }
     }
 
+    /// <summary>Three at a time, two places to the right.</summary>
+    [Journey(Once = true)]
+    public void Walking()
+    {
+        Board();
+        ShipRoomBase room = Enter("Cockpit");
+        Hub.SetCameraPosition(room.Transform.Position + new Vector3(0f, 3.4f, -16f));
+        Hub.Characters.ToList().ForEach(figure => figure.DeactivateObject());
+        foreach (ShipCharacters[] three in Everybody.Chunk(3))
+        {
+            List<ShipCharacter> row = [.. three.Select((id, place) => Bring(id, room, (RoomOffsets)place, CharacterFacing.Right))];
+            int arrived = 0;
+            row.ForEach(figure => figure.MoveCharacter(0f, room.Transform.Position.Y, figure.CurrentOffset + 2, CharacterFacing.Right, () => arrived++));
+            for (int picture = 0; picture < 4; picture++)
+            {
+                Player.Wait(0.15f);
+                Picture($"{three[0]}");
+                Assert.All(row, figure => Assert.Equal(ShipCharacter.States.Walking, figure.CurrentState));
+            }
+
+            Player.WaitUntil(() => arrived == row.Count);
+            row.ForEach(figure => figure.DeactivateObject());
+        }
+    }
+
     [Journey(Once = true)]
     public void ComingsAndGoings()
     {
@@ -81,7 +106,7 @@ public sealed class CrewJourneys : CrewTest
             Player.Click(speaker);
             NarrativePopup bubble = Player.WaitFor<NarrativePopup>();
             Player.WaitUntil(() => ClipOf(speaker) == "Talking");
-            Player.Wait(0.1f);
+            Player.Wait(0.15f);
             Picture($"{id}");
             Player.WaitUntil(() => ClipOf(speaker) == "Idle_Start" && !speaker.IsTalking);
             Assert.Contains(speaker.CharacterName, Player.Texts);

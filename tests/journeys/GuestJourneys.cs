@@ -2,6 +2,19 @@ namespace Tests;
 
 public sealed class GuestJourneys : GuestTest
 {
+    [Journey(Once = true)]
+    public void Farewell()
+    {
+        BoardWith(EventID.A01, points: 100);
+        Clock.UtcNow = WeekOf(EventID.B01);
+        Player.Patience = 40f;
+        Player.WaitUntil(() => Top is EventRewardsPopup);
+        Player.Wait(1.2f);
+        Picture("last prizes");
+        Settle();
+        Picture("the next guest");
+    }
+
     [Journey]
     [InlineData(EventID.A01)]
     [InlineData(EventID.B01)]

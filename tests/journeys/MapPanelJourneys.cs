@@ -109,6 +109,23 @@ public sealed class MapPanelJourneys : MapPanelTest
         static int LettersOf(Quest mission) => Regex.Replace(mission.TranslatedDescriptionWithTagsAndRestrictions(), "<.*?>", "_").Length;
     }
 
+    [Journey(EnglishOnly = true)]
+    public void TheOpenListLeavesEveryTokenFree()
+    {
+        Player.FramesPerSecond = 10f;
+        BootWithPlayed(38);
+        foreach (Sector sector in Galaxy[0].SelectMany(planet => planet))
+        {
+            OpenMap(View.Sector, sector.Planet.Index, sector.Index);
+            Click("Quest Corner/Quests");
+            SectorInstance site = Map.GetCurrentPlanetInstance(sector.Planet.Index)!.GetSector(sector.Index)!;
+            Assert.All(sector, level => AssertUncovered(site.GetLevel(level.Index)!));
+            Click("Quest List/Close");
+        }
+
+        Picture("closed");
+    }
+
     private static void AssertUncovered(LevelInstance token)
     {
         const float Radius = 0.7f;

@@ -71,6 +71,7 @@ public sealed class ShipJourneys : ShipTest
         Picture("dust");
         Player.Wait(0.9f);
         Picture("grown");
+        Assert.True(canteen.Transform.Find("Body/Lodger/Bean")!.SceneObject.ActiveInHierarchy);
         Player.Click("OK");
         WaitUntilFree();
         Assert.Equal(2, canteen.CurrentLevel);

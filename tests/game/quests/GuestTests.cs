@@ -172,6 +172,17 @@ public sealed class GuestTests : GuestTest
     }
 
     [Fact]
+    public void AKingWhosePlanetIsGoneHasNoLevelToOffer()
+    {
+        Files.Write("events/king/event.object", Files.Read("events/king/event.object")!.Replace("8000-000000000001", "8000-000000000099"));
+        BoardWith(EventID.C01);
+        Enter("C01EventRoom");
+        Accept();
+        Player.WaitFor<TextAlertPopup>();
+        Assert.Contains("no more event levels to play.", Player.Texts);
+    }
+
+    [Fact]
     public void GuestsTakeTurnsUnderAPlayerWhoStaysAboard()
     {
         EventBase marshal = BoardWith(EventID.A01, points: 100);
@@ -331,6 +342,29 @@ public sealed class GuestTests : GuestTest
                 Player.Click("OK");
             }
         }
+    }
+
+    [Fact]
+    public void WhileItsGraphsWaitTheFullShipAllocatesOnlyToAskForTheTime()
+    {
+        Clock.UtcNow = WeekOf(EventID.A01);
+        Board(Save.Finished, () => Event(EventID.A01).EventInProgress = true);
+        AnnounceGuests();
+        Settle();
+        StayUntil(Clock.UtcNow);
+        List<string> costs = [];
+        for (int frame = 0; frame < 20 * 60; frame++)
+        {
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            Step();
+            if (GC.GetAllocatedBytesForCurrentThread() - before is > 0 and var bytes)
+            {
+                costs.Add($"{frame}: {bytes} B");
+            }
+        }
+
+        // Two requests, each sent in one frame and answered in the next; and once a minute the pod writes its signs.
+        Assert.True(costs.Count <= 5, string.Join(", ", costs.Take(20)));
     }
 
     [Fact]

@@ -32,6 +32,13 @@ public class QuestDataTests : GalaxyTest
         Assert.Equal(after, quest.GetCompleteSubTaskCount);
     }
 
+    [Fact]
+    public void ATaskWithNothingToDoIsWhole()
+    {
+        var quest = Read<Quest>("""{ "$type": "QuestCollectCurrencyB", "m_NumberOfPickups": 0 }""");
+        Assert.Equal((0, 1f, 100), (quest.GetTotalSubTaskCount, quest.FractionComplete, quest.PercentageComplete));
+    }
+
     [Theory]
     [InlineData("SectorUnlocked", """ "m_Planet": 1 """, false, true)]
     [InlineData("SectorUnlocked", """ "m_Planet": 5 """, false, false)]

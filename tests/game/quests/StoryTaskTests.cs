@@ -99,6 +99,42 @@ public sealed class StoryTaskTests : TaskTest
     }
 
     [Fact]
+    public void TheSpeechComesOnceAlthoughItsCameraMoveWasRefused()
+    {
+        BoardWithShopping();
+        Enter("Canteen");
+        int ends = 0;
+        Hub.ShipCamera.SceneObject.SetActive(false);
+        new StoryQuestCharacterDialogue(AI.ID, "Hello.").DoAction(() => ends++, []);
+        Hub.ShipCamera.SceneObject.SetActive(true);
+        Assert.False(Hub.TouchControls.IsInTransition);
+        Assert.Equal("Hello.", Listen());
+        Settle();
+        Assert.Equal(1, ends);
+    }
+
+    [Fact]
+    public void BeforeItsFirstLoadTheManagerAnswersEmptyAndCountsNothing()
+    {
+        Quest task = BoardWithShopping();
+        Sector sector = LevelManager.Instance[0][0][0];
+        QuestManager.Instance.SceneObject.Destroy();
+        Step();
+        QuestManager fresh = Content.Load<QuestManager>("quests/manager")!.Copy(null);
+        fresh.OnSpendCurrency(QuestSpendXCurrency.eCurrency.Coin, 7);
+        fresh.OnPlanetUnlocked(0, 1);
+        fresh.OnReplicatorOpened(ReplicatorRoom.eReplicatorColour.Silver);
+        fresh.OnBoostActivated(BoostManager.Instance.GetBoost(BoostIDTable.BoostID("Magnet"))!);
+        fresh.OnLevelComplete();
+        Assert.Empty(fresh.GetAllActiveQuests().Concat(fresh.GetCurrentQuestsForSector(sector)).Concat(fresh.GetAllQuestsForLevel(sector[0])));
+        Assert.Equal(0, task.GetCompleteSubTaskCount);
+
+        fresh.OnLoadComplete();
+        fresh.OnSpendCurrency(QuestSpendXCurrency.eCurrency.Coin, 7);
+        Assert.Equal(7, task.GetCompleteSubTaskCount);
+    }
+
+    [Fact]
     public void ATaskThatIsNotDonePaysNothingAndLeavesTheStripInSight()
     {
         Quest task = BoardWithShopping();

@@ -115,7 +115,16 @@ public abstract partial class EventBase
 
     protected virtual void IncrementCurrentPrizeTier() => Report("EventRewardTier", new() { ["RewardTier "] = $"{++UserData.CurrentPrizeTier}" });
 
-    protected int PointsBelow(int tier) => Tiers.Take(tier).Sum(below => below.PointsNeeded);
+    protected int PointsBelow(int tier)
+    {
+        int points = 0;
+        for (int below = 0; below < Math.Min(tier, RewardCount); below++)
+        {
+            points += TierPointsNeeded(below);
+        }
+
+        return points;
+    }
 
     private EventRewardData? Tier(int tier) => Tiers.ElementAtOrDefault(tier);
 }

@@ -13,7 +13,7 @@ public sealed class EventData : IValidatable
     [NonSerialized] private long m_NextStart;
 
     /// <summary>None for a text that is not exactly the name of an event.</summary>
-    public EventID EventID => Enum.IsDefined(typeof(EventID), m_EventID ?? "") ? Enum.Parse<EventID>(m_EventID!) : EventID.None;
+    public EventID EventID => Enum.TryParse(m_EventID, out EventID id) && Enum.GetName(id) == m_EventID ? id : EventID.None;
 
     public EventRewardData[] RewardData => m_RewardData ?? [];
 

@@ -11,7 +11,18 @@ public sealed class EventDataManager : StaticDataManagerBase<EventDataManager, E
 
     public EventData this[int index] => Cache.Events[index];
 
-    public EventData? GetEventByID(EventID id) => this.FirstOrDefault(data => data.EventID == id);
+    public EventData? GetEventByID(EventID id)
+    {
+        foreach (EventData? data in Cache.Events)
+        {
+            if (data?.EventID == id)
+            {
+                return data;
+            }
+        }
+
+        return null;
+    }
 
     public IEnumerator<EventData> GetEnumerator() => Cache.Events.OfType<EventData>().GetEnumerator();
 

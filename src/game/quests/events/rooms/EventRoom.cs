@@ -15,6 +15,7 @@ public sealed class EventRoom : OnlineShipRoom
     [Authored] private Label m_EventScoreText = null!;
 
     private int m_Node = -1;
+    private (long Minutes, int Tier, int Points, string Language) m_Written;
 
     public EventBase? Event => EventManager.Find(m_EventID);
 
@@ -98,8 +99,23 @@ public sealed class EventRoom : OnlineShipRoom
             Lock();
         }
 
-        SetTimeText();
-        SetScoreText();
+        UpdateSigns();
+    }
+
+    private void UpdateSigns()
+    {
+        if (Event is not { } guest)
+        {
+            return;
+        }
+
+        var now = ((long)guest.TimeRemaining.TotalMinutes, guest.CurrentRewardTier, guest.UserData.PointsCollected, LocalisationManager.Instance.CurrentLanguage);
+        if (now != m_Written)
+        {
+            m_Written = now;
+            SetTimeText();
+            SetScoreText();
+        }
     }
 
     private void Move(string trigger, bool when)
