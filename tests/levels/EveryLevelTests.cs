@@ -83,8 +83,10 @@ public sealed class EveryLevelTests : JudgingTest
     [MemberData(nameof(Levels))]
     public void TheSectorThatItEndsHasItsMissionsMetInTwoPasses(string level)
     {
-        if (CourseLevels.Find(level) is { IsLastInSector: true, Sector: var sector } && sector.All(other => other.Meta!.IsShipped)
-            && LevelManager.Instance.Levels.Contains(sector.First()))
+        // Before a game has started, no level knows its sector.
+        Sector? sector = LevelManager.Instance.SelectMany(system => system).SelectMany(planet => planet)
+            .FirstOrDefault(sector => sector.Last().Path == ShippedLevels.Row(level).Path);
+        if (sector != null && sector.All(other => other.Meta!.IsShipped))
         {
             AssertNone(MissionsLeftOpen(sector).Select(mission => $"After two passes up to {level} he still lacks the mission {mission}"));
         }

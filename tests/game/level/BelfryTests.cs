@@ -1,0 +1,61 @@
+using static Zimbler.Player.PlayerController;
+
+namespace Tests;
+
+public sealed class BelfryTests : GameTest
+{
+    private const string Trial = "trial";
+
+    [Theory]
+    [InlineData("E5", 659.3)]
+    [InlineData("A5", 880)]
+    public void ALandingRingsTheNoteOfItsChime(string note, double hertz)
+    {
+        Lay($"Wide\nWide chime {note}\nWide");
+        Player.PlayToRow(1);
+        var tape = new SoundTape();
+        tape.Follow();
+        Stepped += tape.Follow;
+        Player.PlayToRow(2);
+        int landing = tape.Frames.Length;
+
+        Player.Play(0.5f);
+
+        float[] after = Hearing.Left(tape.Frames[landing..]);
+        Assert.True(after.StrengthOf(hertz) > 3 * Hearing.Left(tape.Frames[..landing]).StrengthOf(hertz));
+        Assert.InRange(after.Peak(), 0.1f, 0.99f);
+    }
+
+    [Fact]
+    public void ADroppingBellKeepsToTheLaneOfTheLandingTwoRowsBeforeIt()
+    {
+        Lay("Wide\nSmall -3\nSmall -3\nSmall 2\nWide drop-bell\nWide");
+        Player.PlayToRow(3);
+        float lane = Hero.CurrentLane;
+        Transform slider = Track.GetNextRow(Track.RowNext, 1).m_Instance!.GetComponentInChildren<PlayerActionTrack>()!.Transform;
+
+        Player.PlayToRow(5);
+
+        Assert.Equal(lane, slider.Position.X, 0.3f);
+        Assert.Equal(0f, slider.Find("Bell")!.LocalPosition.Y, 0.1f);
+    }
+
+    [Fact]
+    public void TheGreatBellLungesAtOneWhoLeavesItsClapperAlone()
+    {
+        Player.StartLevel("solarsystem01-world1-level12");
+        Player.PlayUntil(() => Hero.GetComponent<LockOnTargeter>()!.NextToShoot?.Target?.GetCurrentLife() == 3);
+
+        Run(5f);
+        Assert.True(Hero.GameRunning);
+        Run(1.5f);
+
+        Assert.Equal(eState.Damaged, Hero.PlayerState);
+    }
+
+    private void Lay(string rows)
+    {
+        AddFile($"levels/{Trial}.course", $"* run\nStartLine\n{rows}\nFinish");
+        Player.StartLevel(Trial);
+    }
+}
