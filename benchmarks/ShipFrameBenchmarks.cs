@@ -17,6 +17,11 @@ public class ShipFrameBenchmarks : HeldWorld
         while (ShipHubController.Instance == null || !ShipHubController.Instance.MainFlowFinished || InitialLoadingScreen.Instance != null)
         {
             Step();
+            if (ShipHubController.Instance != null)
+            {
+                // Behind the story's first beat, which would wait for a click.
+                GameProgress.SetCheckpoint(0, 1f);
+            }
         }
 
         ShipHubController hub = ShipHubController.Instance;

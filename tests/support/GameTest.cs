@@ -8,8 +8,14 @@ public abstract class GameTest : WorldTest
     protected const string FirstLevelScene = "solarsystem01-world1-level0";
 
     /// <param name="withEvents">Without it, no live event starts or ends by itself, however far the save has come.</param>
-    protected GameTest(bool withEvents = false)
+    /// <param name="withStory">Without it, the beats that are due pass at once, and open nothing but the way to the first level.</param>
+    protected GameTest(bool withEvents = false, bool withStory = false)
     {
+        if (!withStory)
+        {
+            SkipStory.LayOver(Files);
+        }
+
         if (!withEvents)
         {
             Files.Write("events/flow.object", "{}");

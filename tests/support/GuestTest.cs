@@ -20,18 +20,11 @@ public abstract class GuestTest() : ShipTest(withEvents: true)
     protected static DateTime WeekOf(EventID guest) =>
         new DateTime(2026, 3, 5, 1, 0, 0, DateTimeKind.Utc).AddDays(7 * Array.IndexOf([EventID.A01, EventID.B01, EventID.C01], guest));
 
-    protected static void AnnounceGuests()
-    {
-        int story = Content.Load<CheckpointGroup>("flow/checkpoints/Story")!.ID;
-        GameProgress.SetCheckpoint(story, MathF.Max(GameProgress.GetCheckpoint(story), 9f));
-    }
-
     protected void BoardAt(DateTime now, Action? change = null)
     {
         Clock.UtcNow = now;
         Player.FramesPerSecond = 20f;
         Board(Save.HalfPlayed, change);
-        AnnounceGuests();
     }
 
     /// <summary>Boards in a week that has been introduced already.</summary>

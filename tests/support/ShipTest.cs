@@ -1,8 +1,15 @@
 namespace Tests;
 
 /// <summary>Aboard the ship, with a save that has come as far as the test needs.</summary>
-public abstract class ShipTest(bool withEvents = false) : GameTest(withEvents)
+public abstract class ShipTest(bool withEvents = false, bool withStory = false) : GameTest(withEvents, withStory)
 {
+    private static readonly Dictionary<string, string[]> s_BoostsOfRooms = new()
+    {
+        ["Canteen"] = ["Magnet", "CoinMultiplier", "SpeedBoost"],
+        ["AbilityRoom1"] = ["Shield"],
+        ["AbilityRoom2"] = ["MultiTarget"],
+    };
+
     /// <summary>The number of floors that the ship has.</summary>
     public enum Save
     {
@@ -16,7 +23,8 @@ public abstract class ShipTest(bool withEvents = false) : GameTest(withEvents)
     protected static Vector3 Eye => Hub.ShipCamera.Transform.Position;
 
     /// <summary>Camera, clicks and HUD are the player's.</summary>
-    protected static bool IsFree => Hub is { IsQuiet: true, TakesClicks: true, TouchControls.AllowCameraMovement: true, ShipFlow.IsBusy: false };
+    protected static bool IsFree => Hub is { IsQuiet: true, TakesClicks: true, TouchControls.AllowCameraMovement: true, MainFlowFinished: true }
+        && Hub.ShipFlow.GetVariable("RedoLevelCheck") is false;
 
     protected static ShipRoomBase Room(string id) => Hub.GetShipRoomByID(id)!;
 
@@ -35,6 +43,19 @@ public abstract class ShipTest(bool withEvents = false) : GameTest(withEvents)
         }
     }
 
+    /// <summary>In the save, with their boosts. They show after the next boot.</summary>
+    protected static void OpenEarnedRooms()
+    {
+        foreach (ShipRoomBase room in Hub.Rooms.Where(room => room is { ReadyToUnlock: true, IsEventRoom: false }))
+        {
+            RecordOf(room.ID.ID).Unlocked = true;
+            foreach (string boost in s_BoostsOfRooms.GetValueOrDefault(room.ID.ID, []))
+            {
+                BoostManager.Instance.GetBoost(BoostIDTable.BoostID(boost))!.UnlockBoost();
+            }
+        }
+    }
+
     /// <summary>How many levels have to be played for a room to open.</summary>
     protected static int LevelsToOpen(string room) => 1 + LevelManager.Instance.Levels.ToList().IndexOf(
         ShipRoomDataManager.Instance.GetRoomByID(RoomIDTable.RoomID(room))!.LevelToUnlock.GetLevel(LevelManager.Instance)!);
@@ -47,12 +68,7 @@ public abstract class ShipTest(bool withEvents = false) : GameTest(withEvents)
         if (save != Save.New || change != null)
         {
             MarkPlayed(save == Save.New ? 0 : LevelsToOpen(save == Save.Finished ? "LastDoor" : "Canteen"));
-            foreach (ShipRoomBase room in Hub.Rooms.Where(room => room is { ReadyToUnlock: true, IsEventRoom: false }))
-            {
-                RecordOf(room.ID.ID).Unlocked = true;
-                MainFlow.UnlockBoostsOf(room);
-            }
-
+            OpenEarnedRooms();
             change?.Invoke();
             Player.Quit();
             BootToShip();

@@ -4,9 +4,6 @@ namespace Tests;
 
 public sealed class LootBoxTests : StoreTest
 {
-    private static readonly Vector2[] s_Star =
-        [new(44, 61), new(143, 46), new(71, -23), new(88, -121), new(0, -75), new(-88, -121), new(-71, -23), new(-143, 46), new(-44, 61), new(0, 150)];
-
     private LootBoxPopup m_Popup = null!;
 
     public static TheoryData<string> Boxes => ["Parcel", "Chest", "Safe", "Egg"];
@@ -20,7 +17,7 @@ public sealed class LootBoxTests : StoreTest
         Deliver(box);
         Player.Wait(0.6f);
         Picture("waiting");
-        MakeGesture(box, halfway: () => Picture("gesture"));
+        Player.OpenBox(halfway: () => Picture("gesture"));
         Player.WaitUntil(() => Opener == null);
         Player.Wait(0.6f);
         Picture("burst");
@@ -61,7 +58,7 @@ public sealed class LootBoxTests : StoreTest
         {
             Answers.Clear();
             Deliver(box);
-            MakeGesture(box);
+            Player.OpenBox();
             Player.WaitFor<RewardPopup>();
             Player.Click("OK");
             AssertShownOnce();
@@ -78,7 +75,7 @@ public sealed class LootBoxTests : StoreTest
         List<MemoryDataFolder> frames = Player.DataAtEveryFrame(() =>
         {
             Deliver(box);
-            MakeGesture(box);
+            Player.OpenBox();
             Player.Click("OK");
         });
 
@@ -99,7 +96,7 @@ public sealed class LootBoxTests : StoreTest
         Assert.Null(Opener);
 
         Player.WaitUntil(() => Opener != null);
-        MakeGesture("Egg");
+        Player.OpenBox();
         Player.Wait(1.2f);
         Assert.IsType<ShipHUD>(UIManager.Instance.TopPanel);
         Assert.Empty(Answers);
@@ -129,9 +126,9 @@ public sealed class LootBoxTests : StoreTest
     public void TheSafeTakesFourKeysAndNoFifth()
     {
         Deliver("Safe");
-        Type(8, 0, 4);
+        Player.Type(8, 0, 4);
         AssertOpens(false);
-        Type(1, 2);
+        Player.Type(1, 2);
         Assert.Equal("9152", Player.Read("Code"));
         Player.WaitFor<RewardPopup>();
     }
@@ -142,9 +139,9 @@ public sealed class LootBoxTests : StoreTest
         Deliver("Egg");
         Action[] slips =
         [
-            () => Player.Grab("Opener", () => Trace([s_Star[^1], .. s_Star])),
-            () => Player.Grab("Beacon", () => Trace([s_Star[0], new(200, 200), .. s_Star])),
-            () => Player.Grab("Beacon", () => Trace(s_Star[..^1])),
+            () => Player.Grab("Opener", () => Player.Trace([TestPlayer.Star[^1], .. TestPlayer.Star])),
+            () => Player.Grab("Beacon", () => Player.Trace([TestPlayer.Star[0], new(200, 200), .. TestPlayer.Star])),
+            () => Player.Grab("Beacon", () => Player.Trace(TestPlayer.Star[..^1])),
         ];
         foreach (Action slip in slips)
         {
@@ -153,7 +150,7 @@ public sealed class LootBoxTests : StoreTest
             Assert.Equal(Style.Colour("red"), Opener!.Transform.Find("Parts/Star")!.GetComponent<CanvasImage>()!.Colour);
         }
 
-        MakeGesture("Egg");
+        Player.OpenBox();
         AssertOpens(true);
     }
 
@@ -161,11 +158,11 @@ public sealed class LootBoxTests : StoreTest
     public void ABoxThatIsCoveredWhileItBurstsCanBeOpenedAgain()
     {
         Deliver("Parcel");
-        MakeGesture("Parcel");
+        Player.OpenBox();
         m_Popup.SceneObject.SetActive(false);
         m_Popup.SceneObject.SetActive(true);
         Player.Wait(1.2f);
-        MakeGesture("Parcel");
+        Player.OpenBox();
         Player.Click("OK");
         AssertShownOnce();
     }
@@ -185,7 +182,7 @@ public sealed class LootBoxTests : StoreTest
         };
         Deliver("Chest");
         Player.Wait(1.2f);
-        MakeGesture("Chest");
+        Player.OpenBox();
         Player.WaitFor<RewardPopup>();
 
         Assert.Superset(new HashSet<string> { "drop", "rattle", "gesture", "burst" }, heard);
@@ -197,46 +194,6 @@ public sealed class LootBoxTests : StoreTest
         eType type = box switch { "Parcel" => eType.Tier1, "Egg" => eType.Tier3, _ => eType.Tier2 };
         m_Popup = Player.Open<LootBoxPopup>(popup => popup.Initialize(Item("Gems10"), type, () => Answers.Add("closed"), asSafe: box == "Safe"));
         Player.WaitUntil(() => Opener != null);
-    }
-
-    private void MakeGesture(string box, Action? halfway = null)
-    {
-        switch (box)
-        {
-            case "Parcel":
-                Player.Grab("Opener", () => InTwoHalves(() => Trace([new(30, -130)]), () => Trace([new(30, -350)])));
-                break;
-            case "Chest":
-                Player.Grab("Scanner", () => InTwoHalves(() => Player.Wait(0.6f), () => Player.Wait(0.5f)));
-                break;
-            case "Safe":
-                InTwoHalves(() => Type(3, 1), () => Type(Player.DoubleClicksAfter == null ? [6, 8] : []));
-                break;
-            default:
-                Player.Grab("Beacon", () => InTwoHalves(() => Trace(s_Star[..4]), () => Trace(s_Star[4..])));
-                break;
-        }
-
-        void InTwoHalves(Action first, Action second)
-        {
-            first();
-            halfway?.Invoke();
-            second();
-        }
-    }
-
-    private void Trace(Vector2[] points)
-    {
-        Transform opener = Opener!.Transform;
-        Camera camera = opener.GetComponentInParent<Canvas>()!.Camera!;
-        Array.ForEach(points, point => Player.Glide(camera.WorldToScreen(opener.TransformPoint(new Vector3(point, 0f))).AsVector2()));
-    }
-
-    private void Type(params int[] places)
-    {
-        List<KeypadOpenerButton> keys = [];
-        m_Popup.GetComponentsInChildren(keys);
-        Array.ForEach(places, place => Player.Click(keys[place]));
     }
 
     private void AssertOpens(bool opens)

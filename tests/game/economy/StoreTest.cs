@@ -3,6 +3,8 @@ namespace Tests;
 /// <summary>The booted game, with ways to make an item and to hear how its purchase ended.</summary>
 public abstract class StoreTest : StaticDataTest
 {
+    protected StoreTest() => SkipStory.LayOver(Files);
+
     protected static LivesManager Lives => LivesManager.Instance;
 
     protected static StorePlayerData History => MiscData.Instance.StorePlayerData;

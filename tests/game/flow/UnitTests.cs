@@ -61,7 +61,11 @@ public sealed class UnitTests : GraphTest
         """, "token False True")]
     public void StepsDoTheirWorkAndGoOnOnceThePlayerHasAnswered(string steps, string notes)
     {
-        Board(Save.New, () => MarkPlayed(5));
+        Board(Save.New, () =>
+        {
+            MarkPlayed(5);
+            OpenEarnedRooms();
+        });
         RunGraph(steps);
         for (int turn = 0; turn < 60 && Notes != notes; turn++)
         {

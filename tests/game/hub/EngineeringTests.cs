@@ -58,14 +58,11 @@ public sealed class EngineeringTests : CrewTest
         }
     }
 
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void ZimblerComesBackAlsoWhenHisLivesHaveRefilledMeanwhile(bool roomWasOpen)
+    [Fact]
+    public void ZimblerComesBackAlsoWhenHisLivesHaveRefilledMeanwhile()
     {
         Board(Save.Finished, () =>
         {
-            RecordOf("Engineering").Unlocked = roomWasOpen;
             Spend(2);
             Lives.IncreaseLives(2);
         });

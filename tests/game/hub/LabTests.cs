@@ -66,19 +66,6 @@ public sealed class LabTests : CrewTest
         Assert.Equal(((1, 10), AbilityRoomState.Active), (Held, Lab.CurrentState));
     }
 
-    [Fact]
-    public void ALabThatOpensDuringTheVisitHasItsChargeAtOnce()
-    {
-        Board(Save.Finished, () =>
-        {
-            RecordOf("AbilityRoom1").Unlocked = false;
-            Shield.LockBoost();
-        });
-        WaitUntilFree();
-        Player.Wait(1f);
-        Assert.Equal(("1", "Active"), (Counter, Lab.GetComponentInChildren<ShipAbilityActivator>()!.GetComponent<Animator>()!.GetState().Name));
-    }
-
     private void BoardWith(double secondsLeft)
     {
         Board(Save.Finished, () =>

@@ -5,24 +5,6 @@ public sealed class ShipRoomTests : ShipTest
     private static CurrencyBType Spotted => CurrencyBTable.CurrencyBType("Spotted")!;
 
     [Fact]
-    public void EveryRoomOpensInItsTurnAndEachFloorIsCountedOnce()
-    {
-        Board(Save.New, () => MarkPlayed(LevelsToOpen("LastDoor")));
-        Assert.True(BoostManager.Instance.GetBoost(BoostIDTable.BoostID("Shield"))!.IsLocked);
-        var placeholders = new HashSet<ShipRoomBase>();
-        Stepped += () => placeholders.UnionWith(Hub.Rooms.Where(room => room.LockedRoomObject != null));
-
-        RunUntil(() => IsFree, 150f, dt: 0.1f);
-
-        ShipRoomBase[] floors = [.. Hub.Rooms.Where(room => !room.IsEventRoom)];
-        Assert.Equal(Enumerable.Range(0, 12).Select(floor => floor * 8.5f), floors.Select(room => room.Transform.Position.Y));
-        Assert.All(floors, room => Assert.True(room.SceneObject.ActiveInHierarchy && room.Unlocked));
-        Assert.Equal((12, Room("LastDoor")), (Hub.TotalUnlockedRooms, Assert.Single(placeholders)));
-        Assert.False(BoostManager.Instance.GetBoost(BoostIDTable.BoostID("Shield"))!.IsLocked);
-        Assert.True(Hub.MainFlowFinished);
-    }
-
-    [Fact]
     public void RoomsThatShareTheirBeansAllCountAndSavedLevelsAreClamped()
     {
         Board(Save.HalfPlayed, () =>

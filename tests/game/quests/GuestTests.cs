@@ -349,7 +349,6 @@ public sealed class GuestTests : GuestTest
     {
         Clock.UtcNow = WeekOf(EventID.A01);
         Board(Save.Finished, () => Event(EventID.A01).EventInProgress = true);
-        AnnounceGuests();
         Settle();
         StayUntil(Clock.UtcNow);
         List<string> costs = [];
@@ -388,7 +387,6 @@ public sealed class GuestTests : GuestTest
             Hub.Rooms.ToList().ForEach(room => RecordOf(room.ID.ID).CurrentLevel = room.MaxLevel);
             Event(id).EventInProgress = true;
         });
-        AnnounceGuests();
         Settle();
         Assert.InRange(TrianglesOfTheWholeShip(), 10_000, 100_000);
     }

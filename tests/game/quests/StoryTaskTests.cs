@@ -16,17 +16,13 @@ public sealed class StoryTaskTests : TaskTest
             Enter(Hub.GetShipRoomForCharacter(asker.ID)!.ID.ID);
             Assert.True(asker.CurrentRoom!.Unlocked && asker.SceneObject.ActiveInHierarchy, $"Nobody asks for {task}.");
 
-            // The ship finds the next planet by itself, and what is done needs no asking.
-            if (task is not QuestScanPlanet { IsComplete: true })
-            {
-                Player.Click(asker);
-                string asked = Listen();
-                Assert.DoesNotContain("{", asked);
-                Assert.True(task.GetTotalSubTaskCount == 1 || asked.Contains($"{task.GetTotalSubTaskCount}"), $"{task} does not say how many.");
-                Settle();
-                Assert.Equal(TaskShortcutIcon.eState.InProgress, IconOf(task.ID).State);
-                Fulfil(task);
-            }
+            Player.Click(asker);
+            string asked = Listen();
+            Assert.DoesNotContain("{", asked);
+            Assert.True(task.GetTotalSubTaskCount == 1 || asked.Contains($"{task.GetTotalSubTaskCount}"), $"{task} does not say how many.");
+            Settle();
+            Assert.Equal(TaskShortcutIcon.eState.InProgress, IconOf(task.ID).State);
+            Fulfil(task);
 
             Player.Click(IconOf(task.ID));
             Listen();
@@ -178,7 +174,7 @@ public sealed class StoryTaskTests : TaskTest
         }
     }
 
-    /// <summary>Marks one level after the other, without its beans, and lets the ship open the rooms that this has earned.</summary>
+    /// <summary>Marks one level after the other, without its beans, and boards again with the rooms that this has earned.</summary>
     private void PlayOnUntil(Func<bool> enough)
     {
         for (int levels = 1; !enough() && levels <= LevelManager.Instance.Levels.Count(); levels++)
@@ -187,16 +183,11 @@ public sealed class StoryTaskTests : TaskTest
         }
 
         SetBeans(found: false);
+        OpenEarnedRooms();
         Hub.RedoLevelCheckFlow();
-        Player.Wait(0.3f);
-        Player.Patience = 90f;
-        Player.WaitUntil(() => !Hub.ShipFlow.IsBusy);
-        if (!Hub.IsOnScreen)
-        {
-            Player.WaitUntil(() => PlanetMenuController.Instance.AcceptsInput);
-            PlanetMenuController.Instance.BackToShip();
-        }
-
+        WaitUntilFree();
+        Player.Quit();
+        BootToShip();
         Settle();
     }
 

@@ -6,7 +6,7 @@ public sealed partial class ShipHubController
     private const float FirstTimeCheck = 1f;
     private const float TimeCheckInterval = 10f;
 
-    public MainFlow ShipFlow = null!;
+    public FlowRunner ShipFlow = null!;
     public SceneObject? EventsFlow;
 
     /// <summary>The parent of the flows that run beside the main one.</summary>
@@ -20,7 +20,7 @@ public sealed partial class ShipHubController
     public void RedoLevelCheckFlow()
     {
         MainFlows?.DestroyChildren();
-        ShipFlow.RedoLevelCheck = true;
+        ShipFlow.SetVariable("RedoLevelCheck", true);
     }
 
     private static IEnumerator<Wait> PollServerTime()

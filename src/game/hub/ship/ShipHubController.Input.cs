@@ -56,11 +56,12 @@ public sealed partial class ShipHubController
         AllowShipHUDInput();
     }
 
-    /// <summary>The hub comes onto the screen.</summary>
+    /// <summary>The hub comes onto the screen. Its graph decides whether as ship or as map.</summary>
     public void StartShipHUD()
     {
-        if (ShipFlow.GoesStraightDown())
+        if (ZimblerGame.AskedLevel is { } level)
         {
+            StartRoutine(StraightDown.Into(level));
             return;
         }
 
@@ -68,7 +69,6 @@ public sealed partial class ShipHubController
         m_ShipCamera.SceneObject.SetActive(GameController.Instance.PlayerOnShip);
         m_Listener.SetActive(true);
         UpdateShipHUD();
-        ShipFlow.Begin();
         UIManager.Instance.Push<WipeTransition>();
     }
 

@@ -173,6 +173,9 @@ public sealed class MapTests : MapTest
     public void TravelToAnotherSystemLeadsThroughAWarpHoleAndCallsBackOnArrival()
     {
         Rewrite("data/galaxy/galaxy.json", """[{ "$include": "data/galaxy/home-system" }""", """, { "$include": "data/galaxy/home-system", "m_SystemName": "Away" }""");
+
+        // The copy's sectors have no missions, so each would have its bonus due.
+        AddFile("flow/ship.flow", Files.Read("flow/ship.flow")!.Replace("\"AllBonusMissionsReward\",", "", StringComparison.Ordinal));
         BootWithPlayed(0);
         OpenMap(View.Galaxy, planet: 2);
         Planet? arrivedAt = null;
@@ -192,11 +195,12 @@ public sealed class MapTests : MapTest
     }
 
     [Fact]
-    public void TheShipShowsAPlanetThatHasComeDue()
+    public void AMapThatIsOpenShowsAPlanetThatHasComeDue()
     {
         BootWithPlayed(12);
         MarkPlayed(Galaxy[0][0].Levels);
         Array.ForEach(Galaxy[0][0].Sectors, sector => sector.PersistentData.RewardGivenOut = true);
+        OpenMap(View.Galaxy);
         ShipHubController.Instance.RedoLevelCheckFlow();
         RunUntil(() => Galaxy[0][1].PersistentData.PlanetUnlocked && Map.AcceptsInput, seconds: 120f, dt: 0.1f);
         Assert.Equal(((0, 1, 0), true), (Place, Globe.WasBuiltUnlocked));

@@ -16,7 +16,9 @@ public sealed class ForceCostumePlinthInteraction : ObjectInteraction
             Ship.SetObjectToInteractWith(button);
             button.ShipClickCallback = Later(InstantOnClick);
             button.ActivationCallback = Ship.InteractWithAllObjects + Later(OnActivation);
-            button.DeactivationCallback = Later(OnDeactivation);
+
+            // The wardrobe can be left before the plinth is up.
+            button.DeactivationCallback = Ship.InteractWithAllObjects + Later(OnDeactivation);
         }
     }
 }

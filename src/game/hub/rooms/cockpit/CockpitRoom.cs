@@ -17,15 +17,28 @@ public sealed class CockpitRoom : ShipRoomBase
 
     public Transform NavigationMachineLocation => m_NavigationMachine.Transform;
 
-    public void ShowStaticScreen() => m_NavigationMachine.SetStaticState();
+    /// <summary>The cockpit goes dark with it, until a scan or the map lights it again.</summary>
+    public void ShowStaticScreen()
+    {
+        m_Animator.SetBool(m_FadeRoomBool, true);
+        m_NavigationMachine.SetStaticState();
+    }
 
     public void ShowNarrativeScreen() => m_NavigationMachine.SetNarrativeState();
 
     public void ShowWaitForQuestScreen() => m_NavigationMachine.SetWaitForQuestState();
 
-    public void ShowMapScreen() => m_NavigationMachine.SetNavigationState(showPlanet: true);
+    public void ShowMapScreen()
+    {
+        m_Animator.SetBool(m_FadeRoomBool, false);
+        m_NavigationMachine.SetNavigationState(showPlanet: true);
+    }
 
-    public void PlayScanningSequence(Action? callback, bool galaxyScan) => m_NavigationMachine.PlayScanningSequence(callback, galaxyScan);
+    public void PlayScanningSequence(Action? callback, bool galaxyScan)
+    {
+        m_Animator.SetBool(m_FadeRoomBool, false);
+        m_NavigationMachine.PlayScanningSequence(callback, galaxyScan);
+    }
 
     public void UpdateCurrencies()
     {

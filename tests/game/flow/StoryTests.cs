@@ -1,0 +1,152 @@
+namespace Tests;
+
+public sealed class StoryTests : StoryTest
+{
+    private static bool IsPlaying => Game.state is not (GameController.State.MainMenu or GameController.State.Outro);
+
+    [Fact]
+    public void ANewPlayerIsLedToTheSecondSectorByFewClicksAndNeverWithoutACamera()
+    {
+        string[] beats =
+        [
+            "The AI, The AI, Navigation Machine", "The AI", "The AI", "The Golden Bean, Gumballs, Wheel, CostumeRewardPopup, The AI",
+            "RewardPopup, The Host, The AI, TextAlertPopup",
+        ];
+        BootInto(1);
+        Stepped += () => Assert.True(IsPlaying || Camera.Running.ToArray().Any(ShowsAWorld), $"No camera under {Top}.");
+        for (int beat = 1; beat < beats.Length; beat++)
+        {
+            Assert.Equal(beats[beat - 1], string.Join(", ", Answered));
+            Answered.Clear();
+            Player.Click("Play Level");
+            Finish("Go On");
+            Assert.Equal(beat - 1, Game.LastLevelCompleted!.Index);
+
+            double start = Clock.Seconds;
+            Follow(beat + 1);
+            Assert.InRange(Clock.Seconds - start, 0, 55);
+        }
+
+        Assert.Equal(beats[^1], string.Join(", ", Answered));
+        Assert.Equal((1, true, true), (Map.CurrentSector.Index, Map.CurrentSector.PersistentData.SectorUnlocked, LivesManager.Instance.InfiniteLivesActive));
+        Assert.Equal("MossCap", CharacterManager.Instance.CurrentCharacter.DefaultCostume);
+    }
+
+    [Fact]
+    public void AReplayPutsOffTheBeatAndWhereNoneIsDueTheNextDescentIsThreeClicksAway()
+    {
+        SaveBefore(2);
+        BootInto(2);
+        Player.Click("Play Level");
+        Finish("Play Again");
+        Answered.Clear();
+        Finish("Go On");
+        Assert.Equal((2f, 2), (Story, Game.LastLevelCompleted!.PersistentData.NumberOfTimesCompleted));
+        Follow(3);
+        Assert.Equal(["The AI"], Answered);
+
+        // The first level once more.
+        LevelInstance token = Map.GetCurrentPlanetInstance(0)!.GetSector(0)!.GetLevel(0)!;
+        Player.Click(token);
+        Player.Click("Play Level");
+        Finish("Go On");
+        Follow(3);
+        Assert.Equal((1, 0, "Cockpit"), (Answered.Count, GameProgress.Instance.BeansCollectedSinceShip.Value, Hub.SelectedRoom!.ID.ID));
+        Player.GoDown();
+        Player.WaitUntil(() => IsPlaying);
+    }
+
+    [Theory]
+    [InlineData(1, 8)]
+    [InlineData(9, 16)]
+    [InlineData(17, 22)]
+    public void EscapeAndStrayClicksWithoutABeanOrACoinChangeNothing(int first, int last)
+    {
+        var dice = new Random(first);
+        Meanwhile = () =>
+        {
+            Player.Press(Key.Escape);
+            if (Top is not ShopBundlePopup)
+            {
+                Player.ClickAt(dice.NextSingle(), dice.NextSingle());
+            }
+        };
+        SaveBefore(first, withBeans: false);
+        for (int beat = first; beat <= last; beat++)
+        {
+            BootInto(beat);
+            Assert.Equal(beat is not (8 or 9 or 11 or 15 or 19 or 20 or 22), Map.IsOpen);
+            Assert.False(Hub.ReadyToUnlockRoom() || Hub.BuildPlanetToUnlockList() || LevelManager.Instance.GetSectorsWithRewards().Count > 0);
+            AssertTheScannerIsHis();
+            (Wallet.CurrencyCoins, Wallet.CurrencyGems) = (0, 0);
+            PlayOnTo(Math.Min(beat + 1, LastBeat), withBeans: false);
+        }
+    }
+
+    [Fact]
+    public void OverdueBeatsPlayOneAfterAnotherAndEachFloorIsCountedOnce()
+    {
+        SaveBefore(2);
+        Player.Boot();
+        PlayOnTo(LastBeat);
+        HashSet<ShipRoomBase> placeholders = [];
+        OnSight = _ => placeholders.UnionWith(Hub.Rooms.Where(room => room.LockedRoomObject != null));
+        BootInto(LastBeat);
+
+        ShipRoomBase[] floors = [.. Hub.Rooms.Where(room => !room.IsEventRoom)];
+        Assert.Equal(Enumerable.Range(0, 12).Select(floor => floor * 8.5f), floors.Select(room => room.Transform.Position.Y));
+        Assert.All(floors, room => Assert.True(room.SceneObject.ActiveInHierarchy && room.Unlocked));
+        Assert.Equal((12, Room("LastDoor")), (Hub.TotalUnlockedRooms, Assert.Single(placeholders)));
+        Assert.Equal(5, BoostManager.Instance.Boosts.Count(boost => !boost.IsLocked));
+        Assert.Equal(3, Answered.Count(what => what == "Locked Floor"));
+    }
+
+    [Fact]
+    public void ZimblerStepsOutOfAPodWhenEngineeringOpensAfterLivesWereLost()
+    {
+        SaveBefore(14);
+        Player.Launch();
+        Player.WaitUntil(() => Hub != null && Hub.IsShown);
+        GameProgress.Instance.LivesSpentSinceTeleporterUpdate = 2;
+        Follow(14);
+        Assert.Equal((true, Room("Engineering")), (Hub.ShipZimbler!.SceneObject.ActiveInHierarchy, Hub.ShipZimbler.CurrentRoom));
+        Assert.Equal(0, GameProgress.Instance.LivesSpentSinceTeleporterUpdate.Value);
+    }
+
+    [Fact]
+    public void TheLabHasItsChargeAsItOpens()
+    {
+        SaveBefore(15);
+        BootInto(15);
+        Assert.Equal("Active", Room("AbilityRoom1").GetComponentInChildren<ShipAbilityActivator>()!.GetComponent<Animator>()!.GetState().Name);
+        Assert.Equal(1, BoostManager.Instance.GetBoost(BoostIDTable.BoostID("Shield"))!.BoostQuantity);
+    }
+
+    private static bool ShowsAWorld(Camera camera) =>
+        camera == CameraController.Instance.MainCamera || camera.Name is "Ship Camera" or "[Loading Camera]" || (Map != null && camera == Map.PlanetMenuCamera);
+
+    private void Finish(string choice)
+    {
+        Player.FramesPerSecond = 30f;
+        Player.WaitUntil(() => Game.state == GameController.State.LevelGameplay);
+        Player.PlayToFinish();
+        Player.WaitUntil(() => Game.state == GameController.State.Outro);
+        Player.LeaveSummary(choice);
+        Player.WaitUntil(() => !UI.Instance.IsLoadingMainMenu);
+    }
+
+    /// <summary>No lock and no restriction has outlived the beat.</summary>
+    private void AssertTheScannerIsHis()
+    {
+        if (Map.IsOpen)
+        {
+            Player.WaitUntil(() => Map.AcceptsInput);
+            Map.BackToShip();
+            Follow((int)Story);
+        }
+
+        Enter("Cockpit");
+        Player.OpenMap();
+        Assert.True(Map.AllowSwiping && TaskShortcutIcon.AllowInput);
+    }
+}
