@@ -14,6 +14,13 @@ public class ShipFrameBenchmarks : HeldWorld
     {
         ZimblerGame.RegisterContentTypes();
         ZimblerGame.Start(null);
+        while (GameController.Instance == null || GameController.Instance.state != GameController.State.LevelGameplay)
+        {
+            Step();
+        }
+
+        // A new player comes aboard from his first run.
+        PlayerController.Instance.LevelSummary();
         while (ShipHubController.Instance == null || !ShipHubController.Instance.MainFlowFinished || InitialLoadingScreen.Instance != null)
         {
             Step();

@@ -25,6 +25,9 @@ uniform sampler2D _MainTex;
 // Within this distance of the camera it fades away, in place of filling the screen.
 uniform float _NearFade;
 
+// At 0 it shines through the haze, like a landmark.
+uniform float _Hazy = 1;
+
 in vec3 position;
 in vec4 colour;
 in vec2 texturePoint;
@@ -34,5 +37,5 @@ void main()
 {
     float range = distance(position, _CameraPosition);
     pixel = colour * texture(_MainTex, texturePoint);
-    pixel.a *= (1.0 - hazeAt(range)) * smoothstep(_NearFade * 0.4, _NearFade + 0.001, range);
+    pixel.a *= (1.0 - hazeAt(range) * _Hazy) * smoothstep(_NearFade * 0.4, _NearFade + 0.001, range);
 }

@@ -42,6 +42,24 @@ public sealed class GuestJourneys : GuestTest
     }
 
     [Journey(EnglishOnly = true)]
+    public void AfterTheKing()
+    {
+        BoardWith(EventID.C01);
+        Enter("C01EventRoom");
+        Player.Click("Gate");
+        Player.WaitUntil(() => Top is EventLevelPopup && Hub.TakesClicks);
+        Player.Click("Gate");
+        Player.WaitUntil(() => Game.state == GameController.State.LevelGameplay);
+        Player.FramesPerSecond = 60f;
+        Player.PlayToRow(3);
+        Player.Play(0.2f);
+        Picture("he drops a jelly");
+        Player.PlayUntil(() => Game.EventCCurrencyCollected == 8);
+        Player.Play(0.4f);
+        Picture("eight jellies");
+    }
+
+    [Journey(EnglishOnly = true)]
     public void Arrival()
     {
         BoardAt(WeekOf(EventID.A01).AddDays(-1), () => Event(EventID.C01).EventInProgress = true);

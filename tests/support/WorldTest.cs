@@ -7,6 +7,10 @@ public abstract class WorldTest : IDisposable
 {
     protected const float FrameTime = 1f / 60f;
 
+    private const string LandingScene = "scenes/Game_Landing.scene";
+    private const string FirstRunGuid = "specialsystemworld0sector0level0";
+    private const string NoFirstRun = "no-first-run";
+
     private static readonly FolderContentSource s_ShippedContent = FolderContentSource.NearProgram();
 
     private readonly List<LogEntry> m_Unexpected = [];
@@ -21,6 +25,7 @@ public abstract class WorldTest : IDisposable
 
     protected WorldTest()
     {
+        SetBootLevel(NoFirstRun);
         Logger.Logged += OnLogged;
         World = new World(new Doors { Clock = Clock, Content = Files });
         Variant.Current.Apply();
@@ -79,6 +84,12 @@ public abstract class WorldTest : IDisposable
         Files.Write(file, text);
         Content.ReloadChangedFiles();
     }
+
+    /// <summary>From the next boot on a new player begins in the Drift, as in the real game. In other tests he comes straight aboard.</summary>
+    protected void BeginWithTheFirstRun() => SetBootLevel(FirstRunGuid);
+
+    protected void SetBootLevel(string guid) =>
+        Files.Write(LandingScene, Files.Read(LandingScene)!.Replace(NoFirstRun, FirstRunGuid).Replace(FirstRunGuid, guid));
 
     /// <summary>The outfits without a hero, for a test that draws prizes outside the game.</summary>
     protected static void AddRoster() => Content.Load<SceneObject>("hero/outfits/roster")!.Copy();

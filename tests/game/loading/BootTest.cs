@@ -16,18 +16,6 @@ public abstract class BootTest : GameTest
         Player.Quit();
     }
 
-    /// <summary>Makes the first run of all a level that exists.</summary>
-    protected void ShipTheBootLevel() => AddFile("data/levels/drift.json", $$"""
-        { "$items": [{
-          "$use": "Level", "guid": "specialsystemworld0sector0level0", "scene": "{{FirstLevelScene}}",
-          "m_Meta": {
-            "m_Name": "Drift 0", "m_LocalisedName": "Drift_Level0", "m_IncludeMethod": "AssetBundle", "m_ThemeName": "Theme_Mossbell",
-            "m_LightingDay": "themes/mossbell/lighting/day", "m_LightingNight": "themes/mossbell/lighting/night",
-            "m_ResourceDropRateBucket": "Nothing",
-          },
-        }] }
-        """);
-
     /// <summary>Answers the way to mend it.</summary>
     protected Action BreakScene(string name, string? text = null)
     {

@@ -48,7 +48,7 @@ public sealed class BootTests : BootTest
     [Fact]
     public void ANewPlayerBeginsWithTheFirstRunAndLaterBootsEndAboard()
     {
-        ShipTheBootLevel();
+        BeginWithTheFirstRun();
         Player.Launch();
         RunUntil(() => Game != null);
         Assert.True(IsBooting);
@@ -68,7 +68,7 @@ public sealed class BootTests : BootTest
     [Fact]
     public void ALevelThatIsAskedForComesBeforeTheFirstRun()
     {
-        ShipTheBootLevel();
+        BeginWithTheFirstRun();
         StartLevel();
         Assert.Same(LevelManager.Instance.Levels.First(), Game.CurrentLevelField);
     }
@@ -78,8 +78,7 @@ public sealed class BootTests : BootTest
     [InlineData("nowhere", "No special level has the GUID nowhere.")]
     public void WithoutAUsableBootLevelANewPlayerComesAboard(string guid, string complaint)
     {
-        ShipTheBootLevel();
-        AddFile("scenes/Game_Landing.scene", Files.Read("scenes/Game_Landing.scene")!.Replace("specialsystemworld0sector0level0", guid));
+        SetBootLevel(guid);
 
         BootToShip();
 

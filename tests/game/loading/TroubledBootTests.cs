@@ -60,7 +60,7 @@ public sealed class TroubledBootTests : BootTest
     {
         if (firstRun)
         {
-            ShipTheBootLevel();
+            BeginWithTheFirstRun();
         }
 
         RestartUntilMended(BreakScene(scene), "There is no scene", firstRun);

@@ -5,13 +5,13 @@ public sealed class GuestTests : GuestTest
     private const string Intro = nameof(EventIntroPopup);
     private const string Prize = nameof(RewardPopup);
 
-    /// <summary>Something for each guest to count.</summary>
+    /// <summary>Something for the Marshal and the DJ to count. The King has levels of his own.</summary>
     private const string ShortCourse = """
         * run day-sounds
         StartLine
         Wide set
         Wide
-        Wide arc:EventJelly,3
+        Wide
         Wide
         Wide HoveringBat
         Wide
@@ -27,7 +27,7 @@ public sealed class GuestTests : GuestTest
     [InlineData(EventID.C01)]
     public void FromHisIntroThroughALevelToAPaidTier(EventID id)
     {
-        LayInCourses();
+        Files.Write($"levels/{FirstLevelScene}.course", ShortCourse);
         BoardAt(WeekOf(id));
         Assert.Equal([Intro], Settle());
         EventBase guest = Event(id);
@@ -51,6 +51,7 @@ public sealed class GuestTests : GuestTest
         Assert.Equal(id == EventID.C01, Hears("events/king/chase"));
         Assert.Equal(id == EventID.B01, EventManager.Instance.GetCoinMelody(eMelodyTypes.CoinMultiplier) != null);
         Player.PlayToFinish();
+        Assert.True(id != EventID.C01 || Wallet.EventCCurrency >= 20, $"The King paid {Wallet.EventCCurrency} jellies.");
         Player.FramesPerSecond = 20f;
         Player.LeaveSummary();
         Player.WaitUntil(() => Top is ShipHUD || PlanetMenuController.Instance is { Initialised: true, AcceptsInput: true });
@@ -136,7 +137,6 @@ public sealed class GuestTests : GuestTest
     [Fact]
     public void TheKingWantsALifeAndStartsOnceHoweverOftenHeIsClicked()
     {
-        LayInCourses();
         EventBase king = BoardWith(EventID.C01);
         Enter("C01EventRoom");
         (LivesManager.Instance.NumberOfLives, LivesManager.Instance.TimeForNextLife) = (0, Clock.UtcNow.AddHours(1).Ticks);
@@ -529,17 +529,5 @@ public sealed class GuestTests : GuestTest
         Player.Click("Gate");
         Player.WaitUntil(() => Top is EventLevelPopup && Hub.TakesClicks);
         Player.Click("Gate");
-    }
-
-    private void LayInCourses()
-    {
-        const string Row = "\"world\": 1, \"n\": 0,";
-        const string Shipped = """
-            "m_Meta": { "m_IncludeMethod": "AssetBundle", "m_ThemeName": "Theme_Mossbell",
-              "m_LightingDay": "themes/mossbell/lighting/day", "m_LightingNight": "themes/mossbell/lighting/night" },
-            """;
-        Files.Write("data/levels/drift.json", Files.Read("data/levels/drift.json")!.Replace(Row, Row + Shipped));
-        Files.Write("levels/special-world1-level0.course", ShortCourse);
-        Files.Write($"levels/{FirstLevelScene}.course", ShortCourse);
     }
 }

@@ -88,6 +88,7 @@ public sealed class ChaseHandler : HoppingPath<ChaseData>
         {
             case eChaseState.Wait when ChaseType == eChaseActionType.Distance:
                 RefreshPosition();
+                m_NextPlatfromPos = Transform.Position;
                 m_State = IsNear(Hero.ModelPosition) ? eChaseState.Jump : m_State;
                 break;
             case eChaseState.Jump:
@@ -151,6 +152,12 @@ public sealed class ChaseHandler : HoppingPath<ChaseData>
 
     private void Move(ChaseData node)
     {
+        // A node may ride on a platform that drifts.
+        if (!node.m_PlayerX && m_NextPlatfrom != null)
+        {
+            m_NextPlatfromPos.X = m_NextPlatfrom.Transform.Position.X;
+        }
+
         m_JumpDistance += (node.OverrideVelocity ? node.m_Velocity : m_Velocity) * Time.DeltaTime;
         if (m_JumpDistance >= HopLength)
         {

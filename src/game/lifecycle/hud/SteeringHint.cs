@@ -24,7 +24,8 @@ public sealed class SteeringHint : Component
         float? lane = PlayerController.Instance is { GameRunning: true } hero ? hero.CurrentLane : null;
         m_UnitsSteered += MathF.Abs(lane - m_LastLane ?? 0f);
         m_LastLane = lane;
-        bool needed = m_UnitsSteered < m_UnitsToLearn && PlayerController.Instance is not { LevelHasRows: false };
-        m_Group.Alpha = Maths.MoveTowards(m_Group.Alpha, needed ? 1f : 0f, Time.DeltaTime / FadeSeconds);
+        bool needed = m_UnitsSteered < m_UnitsToLearn && PlayerController.Instance is not { LevelHasRows: false }
+            && UIManager.Instance.TopPanel is not TutorialPopup;
+        m_Group.Alpha = Maths.MoveTowards(m_Group.Alpha, needed ? 1f : 0f, Time.UnscaledDeltaTime / FadeSeconds);
     }
 }

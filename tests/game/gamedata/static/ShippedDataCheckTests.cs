@@ -2,6 +2,8 @@ namespace Tests;
 
 public class ShippedDataCheckTests : WorldTest
 {
+    public ShippedDataCheckTests() => BeginWithTheFirstRun();
+
     [Fact]
     public void TheShippedDataHasNoProblems()
     {

@@ -39,6 +39,26 @@ public sealed class ChaseHandlerTests : GameTest
         Assert.Equal([1, 1, 1, 1], ears.Select(ear => ear.Heard.Count));
     }
 
+    [Fact]
+    public void ItLandsOnADriftingNodeAndLeavesItWithoutAJerk()
+    {
+        ChaseHandler chaser = Chaser(""" "m_ActionType": "Distance" """, "");
+        Transform node = chaser.m_PathPoints[0]!.Resolve()!;
+        (float before, float longestStep) = (0, 0);
+        Stepped += () =>
+        {
+            node.Position += Vector3.UnitX * 0.1f;
+            (before, longestStep) = (chaser.Transform.Position.X, MathF.Max(longestStep, MathF.Abs(chaser.Transform.Position.X - before)));
+        };
+
+        chaser.DoTrigger("");
+        Run(1.5f);
+        chaser.m_TriggerRadius = 2000;
+        RunUntil(() => chaser.State == eChaseState.Complete);
+
+        Assert.InRange(longestStep, 0.1f, 1f);
+    }
+
     [Theory]
     [InlineData(30)]
     [InlineData(120)]
