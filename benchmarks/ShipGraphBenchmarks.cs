@@ -26,6 +26,12 @@ public class ShipGraphBenchmarks : HeldWorld
         while (ShipHubController.Instance == null || InitialLoadingScreen.Instance != null)
         {
             Step();
+
+            // A new player comes aboard from his first run.
+            if (GameController.Instance is { state: GameController.State.LevelGameplay })
+            {
+                PlayerController.Instance.LevelSummary();
+            }
         }
     }
 }
