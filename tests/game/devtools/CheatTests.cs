@@ -45,6 +45,24 @@ public sealed class CheatTests : ConsoleTest
     }
 
     [Fact]
+    public void AResetLeadsIntoTheFirstRunWhereTheShipsCheatsDoNothing()
+    {
+        BootToShip();
+        FinishALevel();
+        BeginWithTheFirstRun();
+        GameController old = Game;
+        Call("Reset All Data");
+        Player.Click("Yes");
+        Player.Click("OK");
+        RunUntil(() => old == null && Game != null && Game.state == GameController.State.LevelGameplay, dt: 0.1f);
+        Assert.True(Galaxy.IsSpecialLevel(Game.CurrentLevelField));
+
+        Call("Reset All Data", "Acquire 31 Stars", "Complete All First Missions", "Unlock Ability Room 1");
+        Assert.Equal(0, Wallet.Stars);
+        Assert.IsNotType<AreYouSurePopup>(UIManager.Instance.TopPanel);
+    }
+
+    [Fact]
     public void TheSmallCheatsDoWhatTheySay()
     {
         BootToShip();
