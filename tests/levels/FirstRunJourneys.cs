@@ -3,10 +3,8 @@ using static Zimbler.Player.PlayerController;
 namespace Tests;
 
 /// <summary>What a stranger meets first, from an empty data folder.</summary>
-public sealed class FirstRunJourneys : GameTest
+public sealed class FirstRunJourneys : StoryTest
 {
-    private static UIPanel? Top => UIManager.Instance.TopPanel;
-
     [Journey]
     public void FromBedToTheShip()
     {
@@ -29,9 +27,10 @@ public sealed class FirstRunJourneys : GameTest
         Picture("one window");
         Player.Wait(2.5f);
         Picture("summary");
-        Player.WaitUntil(() => Scenes.IsLoaded(SceneNames.Ship) && Game.PlayerOnShip);
+        Player.WaitFor<NarrativePopup>();
         Player.Wait(3f);
-        Picture("aboard");
+        Picture("the dark cockpit");
+        Assert.True(Hub.IsShown && GameProgress.Instance.HasPlayedFirstLevel);
     }
 
     [Fact]
@@ -98,6 +97,7 @@ public sealed class FirstRunJourneys : GameTest
     private void Launch()
     {
         BeginWithTheFirstRun();
+        Player.FramesPerSecond = 60f;
         Player.Launch();
         Player.WaitUntil(() => Game != null && Game.state == GameController.State.Calibration);
     }
