@@ -17,11 +17,13 @@ public sealed class ShippedSoundTests : WorldTest
 
     [Theory]
     [InlineData("themes/mossbell/")]
+    [InlineData("themes/lantern-deep/")]
     [InlineData("hero/")]
     [InlineData("ui/")]
     [InlineData("sound/beam/")]
-    public void WhatIsHeardOnMossbellKeepsToItsScale(string folder)
+    public void WhatIsHeardOnThePentatonicPlanetsKeepsToTheirScale(string folder)
     {
+        // C major and A minor pentatonic have the same notes.
         int[] pentatonic = [0, 2, 4, 7, 9];
         Composition[] clips = ClipsBelow(folder);
 
