@@ -54,18 +54,25 @@ public sealed class TreasureMap
         if (!m_WorthFrom.TryGetValue(platform, out float worth))
         {
             Vector3 from = platform.Transform.Position;
-            PrecalculateArc arc = ((PlatformDetails)platform.Details!).GetPrecalculateArc();
-            PlatformReference[] row = [.. m_Platforms.Where(next => MathF.Abs(next.Transform.Position.Z - from.Z - arc.JumpDistance) < RowData.Depth / 2)];
+            float reach = ((PlatformDetails)platform.Details!).GetPrecalculateArc().JumpDistance;
+            if (PlatformsAt(from.Z + reach).Length == 0 && PlayerController.Instance.ActivatedSkill is DashSkill dash)
+            {
+                reach = dash.RowsCount * RowData.Depth;
+            }
 
-            // A way of a fork keeps to itself. Beyond a row without platforms he cannot tell what comes.
+            PlatformReference[] row = PlatformsAt(from.Z + reach);
+
+            // A way of a fork keeps to itself. Beyond a gap that no dash clears he cannot tell what comes.
             int way = WayOf(platform);
             PlatformReference[] sameWay = [.. row.Where(next => way != 0 && WayOf(next) == way)];
             m_WorthFrom[platform] = worth = row.Length == 0 ? 0f : (sameWay.Length > 0 ? sameWay : row).Max(next =>
-                WorthOfHop(from, next) - (MathF.Abs(next.Transform.Position.X - from.X) > Stride * arc.JumpDistance / RowData.Depth ? 1000f : 0f));
+                WorthOfHop(from, next) - (MathF.Abs(next.Transform.Position.X - from.X) > Stride * reach / RowData.Depth ? 1000f : 0f));
         }
 
         return worth;
     }
+
+    private PlatformReference[] PlatformsAt(float z) => [.. m_Platforms.Where(platform => MathF.Abs(platform.Transform.Position.Z - z) < RowData.Depth / 2)];
 
     private static int WayOf(PlatformReference platform) => platform.GetComponentInParent<BaseRow>()?.BranchIndex ?? 0;
 }
