@@ -2,6 +2,8 @@ namespace Tests;
 
 public sealed class ShippedSoundTests : WorldTest
 {
+    private const string MeantToJar = "themes/mossbell/belfry/sounds/false";
+
     [Fact]
     public void EveryClipIsHeardAndHasNoClickAtItsEnds()
     {
@@ -25,7 +27,7 @@ public sealed class ShippedSoundTests : WorldTest
     {
         // C major and A minor pentatonic have the same notes.
         int[] pentatonic = [0, 2, 4, 7, 9];
-        Composition[] clips = ClipsBelow(folder);
+        Composition[] clips = Array.FindAll(ClipsBelow(folder), clip => clip.Path != MeantToJar);
 
         Assert.NotEmpty(clips);
         Assert.All(clips, clip => Assert.DoesNotContain(clip.Notes, note => !pentatonic.Contains(note.EndKey % 12)));

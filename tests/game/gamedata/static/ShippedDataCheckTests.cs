@@ -26,7 +26,7 @@ public class ShippedDataCheckTests : WorldTest
             ("data/galaxy/drift", "\"world\": \"specialsystemworld1\"", "\"world\": \"solarsystem01world2\"", "Level used multiple times"),
             ("data/galaxy/drift", "\"level\": 0", "\"level\": 10", "m_Levels[0].m_SceneGuid: \"specialsystemworld0sector0level10\" must have exactly 32"),
             ("data/levels/cinderglass", "\"n\": 12", "\"n\": 13", "data/levels/cinderglass, [12].m_Meta.m_LocalisedName: There is no text key"),
-            ("data/levels/mossbell", "\"m_Type\": \"Boss\"", "\"m_IncludeMethod\": \"Build\"", "data/levels/mossbell, [12].m_Path: There is no scene"),
+            ("data/levels/mossbell", "\"n\": 12", "\"n\": 14", "data/levels/mossbell, [12].m_Path: There is no scene"),
             ("data/levels/lantern-deep", "\"m_RescueCharacter\": \"data/crew/scientist2\"", "", "Quest 103 must be the finishing of a level"),
             ("data/store/for-sale", "\"PayGems\", \"n\": \"<gems>\"", "\"PayCoins\", \"n\": \"<gems>\"", "The coin pack CoinsJar must cost only blue"),
             ("data/store/for-sale", "\"Continues\"", "\"Retries\"", "The game needs a storefront called Continues."),
