@@ -19,7 +19,11 @@ public sealed class StoryJourneys : StoryTest
         for (m_Beat = first; m_Beat <= last; m_Beat++)
         {
             m_Pictures = 0;
+            Answered.Clear();
             BootInto(m_Beat);
+
+            // With a click on the token and one on Play, no early beat takes more than eight.
+            Assert.True(m_Beat > 7 || Answered.Count <= 6, string.Join(", ", Answered));
             Player.Wait(0.6f);
             Show("over");
             PlayOnTo(Math.Min(m_Beat + 1, LastBeat));
@@ -28,7 +32,7 @@ public sealed class StoryJourneys : StoryTest
 
     private void Show(string what)
     {
-        if (what is not (nameof(RewardPopup) or nameof(RateMePopup)))
+        if (what is not (nameof(RewardPopup) or nameof(RateMePopup)) && (what, Answered.LastOrDefault()) is not ("Locked Floor", "Locked Floor"))
         {
             Player.Wait(0.4f);
             Picture($"{m_Beat}.{++m_Pictures} {what}");
@@ -43,9 +47,11 @@ public sealed class StoryJourneys : StoryTest
             MainObjectiveProgression => "goal",
             MessageBoardPopup => "note",
             ShipHUD when Arrow != null && !Hub.TakesClicks => "pointed at",
+            ShipHUD when m_Beat == LastBeat && Room("LastDoor").Unlocked && Eye is { Y: > 12f, Z: > -100f } => "cheers",
             ShipHUD when !Hub.IsQuiet => null,
             ShipHUD when m_Beat == 3 && Hub.SelectedRoom is TransporterRoom => "cloak",
-            ShipHUD when m_Beat == 14 && Hub.SelectedRoom == Room("LastDoor") => "door",
+            ShipHUD when m_Beat == 4 && GameProgress.GetCheckpoint(2) > 0f => "new hat",
+            ShipHUD when m_Beat == 14 && Hub.SelectedRoom == Room("LastDoor") => Sight.Named("Locked Floor/Light").Count > 0 ? "light" : "no light",
             ShipHUD when Eye.Z < -100f => "whole ship",
             _ => null,
         };

@@ -16,7 +16,7 @@ public abstract class StoryTest : ShipTest
     ];
 
     protected StoryTest(bool withEvents = false)
-        : base(withEvents, withStory: true) => Player.FramesPerSecond = 15f;
+        : base(withEvents, withStory: true) => Player.FramesPerSecond = 10f;
 
     protected static float Story => GameProgress.GetCheckpoint(0);
 
@@ -63,7 +63,7 @@ public abstract class StoryTest : ShipTest
 
         Player.Launch();
         Player.WaitUntil(() => Hub != null && Hub.IsShown);
-        MarkPlayed(s_LevelsBefore[beat - 2]);
+        Finish(s_LevelsBefore[beat - 2], withBeans);
         OpenEarnedRooms();
         LevelManager.Instance[0].PersistentData.ReachedSpaceship = true;
         LevelManager.Instance[0][0].PersistentData.PlanetUnlocked = true;
@@ -91,8 +91,39 @@ public abstract class StoryTest : ShipTest
     /// <summary>Marks the levels up to a beat as finished once, and quits.</summary>
     protected void PlayOnTo(int beat, bool withBeans = true)
     {
+        Finish(s_LevelsBefore[beat - 1], withBeans);
+        Player.Quit();
+    }
+
+    /// <summary>Starts the program, and plays along until the beat is over.</summary>
+    protected void BootInto(int beat, Func<bool>? until = null)
+    {
+        Player.Launch();
+        Player.WaitUntil(() => Hub != null && Hub.IsShown && InitialLoadingScreen.Instance == null);
+        Follow(beat, until);
+    }
+
+    /// <param name="until">What ends it, if that is not the story coming to rest.</param>
+    protected void Follow(int beat, Func<bool>? until = null)
+    {
+        for (double end = Clock.Seconds + (150f * (1f + beat - Story)); Story < beat || !(until?.Invoke() ?? IsAtRest); Player.Wait(0.2f))
+        {
+            Assert.True(Clock.Seconds < end, $"Beat {beat} is stuck under {Top}, at {Story}, after {string.Join(", ", Answered.TakeLast(4))}.");
+            Meanwhile?.Invoke();
+            Answer();
+        }
+
+        Assert.Equal(beat, Story);
+        Assert.All(s_Tasks.Where(task => task.Told == beat), task => Assert.True(QuestManager.Instance.GetQuest(task.Task)!.IntroShown));
+        Assert.All(s_Tasks.Where(task => task.Collected == beat && QuestManager.Instance.GetQuest(task.Task) is not QuestCollectCurrencyB { IsComplete: false }),
+            task => Assert.True(QuestManager.Instance.GetQuest(task.Task)!.RewardCollected));
+    }
+
+    /// <summary>Each once, for one star.</summary>
+    private static void Finish(int levels, bool withBeans)
+    {
         GameProgress progress = GameProgress.Instance;
-        foreach (LevelField level in LevelManager.Instance.Levels.Take(s_LevelsBefore[beat - 1]))
+        foreach (LevelField level in LevelManager.Instance.Levels.Take(levels))
         {
             level.Sector.Planet.PersistentData.PlanetUnlocked = level.Sector.PersistentData.SectorUnlocked = true;
             level.PersistentData.LevelPlayed = level.PersistentData.LevelComplete = true;
@@ -100,32 +131,7 @@ public abstract class StoryTest : ShipTest
             (progress.CurrentPlanet, progress.CurrentSector, progress.HasPlayedFirstLevel) = (level.Sector.Planet.Index, level.Sector.Index, true);
         }
 
-        Wallet.AddStars((ushort)(s_LevelsBefore[beat - 1] - Wallet.Stars));
-        Player.Quit();
-    }
-
-    /// <summary>Starts the program, and plays along until the beat is over.</summary>
-    protected void BootInto(int beat)
-    {
-        Player.Launch();
-        Player.WaitUntil(() => Hub != null && Hub.IsShown && InitialLoadingScreen.Instance == null);
-        Follow(beat);
-    }
-
-    protected void Follow(int beat)
-    {
-        for (double end = Clock.Seconds + (150f * (1f + beat - Story)); Story < beat || !IsAtRest; Player.Wait(0.2f))
-        {
-            Assert.True(Clock.Seconds < end, $"Beat {beat} is stuck under {Top}, at {Story}, after {string.Join(", ", Answered.TakeLast(4))}.");
-            if (Story < beat)
-            {
-                Meanwhile?.Invoke();
-            }
-
-            Answer();
-        }
-
-        Assert.Equal(beat, Story);
+        Wallet.AddStars((ushort)(levels - Wallet.Stars));
     }
 
     private void Answer()
@@ -152,7 +158,7 @@ public abstract class StoryTest : ShipTest
             case NavigationHUD when Arrow != null:
                 Do("Missions", () => Player.Click("Quests"));
                 break;
-            case ShipHUD when Hub.TakesClicks && Arrow?.Target is { } target && Arrow.Transform.Find("Arrow")!.SceneObject.ActiveSelf && Player.CanClick(target):
+            case ShipHUD when Hub.TakesClicks && Arrow?.Target is { } target && Player.CanClick(target):
                 Do(target.Name, () => Player.Click(target));
                 break;
         }

@@ -12,8 +12,13 @@ public sealed class StoryTests : StoryTest
             "The AI, The AI, Navigation Machine", "The AI", "The AI", "The Golden Bean, Gumballs, Wheel, CostumeRewardPopup, The AI",
             "RewardPopup, The Host, The AI, TextAlertPopup",
         ];
-        BootInto(1);
+        BeginWithTheFirstRun();
+        Player.FramesPerSecond = 30f;
+        Player.Launch();
+        Player.WaitUntil(() => Game != null && Game.state == GameController.State.LevelGameplay);
         Stepped += () => Assert.True(IsPlaying || Camera.Running.ToArray().Any(ShowsAWorld), $"No camera under {Top}.");
+        Finish("Go On");
+        Follow(1);
         for (int beat = 1; beat < beats.Length; beat++)
         {
             Assert.Equal(beats[beat - 1], string.Join(", ", Answered));
@@ -63,8 +68,14 @@ public sealed class StoryTests : StoryTest
     public void EscapeAndStrayClicksWithoutABeanOrACoinChangeNothing(int first, int last)
     {
         var dice = new Random(first);
+        int beat = first;
         Meanwhile = () =>
         {
+            if (Story >= beat)
+            {
+                return;
+            }
+
             Player.Press(Key.Escape);
             if (Top is not ShopBundlePopup)
             {
@@ -72,7 +83,7 @@ public sealed class StoryTests : StoryTest
             }
         };
         SaveBefore(first, withBeans: false);
-        for (int beat = first; beat <= last; beat++)
+        for (; beat <= last; beat++)
         {
             BootInto(beat);
             Assert.Equal(beat is not (8 or 9 or 11 or 15 or 19 or 20 or 22), Map.IsOpen);
@@ -111,6 +122,22 @@ public sealed class StoryTests : StoryTest
         Follow(14);
         Assert.Equal((true, Room("Engineering")), (Hub.ShipZimbler!.SceneObject.ActiveInHierarchy, Hub.ShipZimbler.CurrentRoom));
         Assert.Equal(0, GameProgress.Instance.LivesSpentSinceTeleporterUpdate.Value);
+    }
+
+    [Fact]
+    public void AnArrowThatWaitsForAClickAllocatesNothing()
+    {
+        BootInto(0, until: () => Arrow?.Target != null);
+        Player.Wait(3f);
+        long[] costs = [.. Enumerable.Range(0, 30).Select(_ =>
+        {
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            Step();
+            return GC.GetAllocatedBytesForCurrentThread() - before;
+        })];
+
+        // The hub asks for the time every ten seconds.
+        Assert.InRange(costs.Count(bytes => bytes > 0), 0, 3);
     }
 
     [Fact]

@@ -44,6 +44,8 @@ public sealed class UnitTests : GraphTest
     [InlineData(""" { "FocusOnRoom": "Transporter" }, { "PlaceShipCharacter": "Transporter" }, { "SetShipCharacterState": "Happy" }, "Note" """, "-")]
     [InlineData(""" "ShowNarrativeNavigationScreen", "PlayScanningSequence", "WaitForShipView", "Note" """, "-")]
     [InlineData(""" { "ShowNarrativePopup": "Hello", "ShipCharacter": "AI" }, { "ShowTextAlertPopup": "Mind" }, "ShowRateMePopup", "Note" """, "-")]
+    [InlineData(""" { "Fork": [{ "IntroduceTask": "103" }, { "CollectTask": "101" }, "ClosePanel", { "Note": "at" }] }, { "Note": "once" } """, "at once")]
+    [InlineData(""" { "IntroduceTask": "FirstBeans" }, { "CollectTask": "FirstBeans" }, { "Note": { "PlayersReplicatorTokens": "Silver" } } """, "1")]
     [InlineData(""" "ShowComingSoonPopup", { "Fork": ["ShowComingSoonPopup", { "Note": "at" }] }, { "Note": "once" } """, "at once")]
     [InlineData(""" { "ShowMoreLivesPopup": null, "Quit": [{ "Note": "quit" }, "Stop"] }, "Note" """, "quit")]
     [InlineData("""

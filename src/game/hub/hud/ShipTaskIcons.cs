@@ -28,6 +28,8 @@ public sealed partial class ShipTaskIcons : Component
     /// <summary>Whether an icon is about to pay. Its scene must not meet another.</summary>
     public bool IsCollecting => Array.Exists(m_TaskIcons, static icon => icon.Animations.CollectingIsPlaying);
 
+    public bool TakesClicks => AreIconsVisible && !IsCollecting;
+
     /// <summary>The place behind the fixed buttons.</summary>
     public int FirstTaskIndex => m_InstaceButtonShop != null ? 2 : 1;
 
@@ -36,7 +38,19 @@ public sealed partial class ShipTaskIcons : Component
 
     private IEnumerable<TaskShortcutIcon> AllIcons => Enumerable.Range(0, Transform.ChildCount).Select(place => Transform.GetChild(place).GetComponent<TaskShortcutIcon>()!);
 
-    public TaskShortcutIcon? FindIcon(string? task) => ShownIcons.FirstOrDefault(icon => icon.Data != null && icon.Data.Identifier == task);
+    /// <summary>Nothing while it could not be clicked.</summary>
+    public TaskShortcutIcon? FindIcon(string? task)
+    {
+        foreach (TaskShortcutIcon icon in m_TaskIcons)
+        {
+            if (icon.SceneObject.ActiveSelf && icon.Data?.Identifier == task && TakesClicks)
+            {
+                return icon;
+            }
+        }
+
+        return null;
+    }
 
     public void Initialize()
     {

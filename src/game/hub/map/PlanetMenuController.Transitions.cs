@@ -183,7 +183,11 @@ public sealed partial class PlanetMenuController
     private IEnumerator<Wait> Intro(Action? callback)
     {
         TakeOverFromShip();
-        yield return Wait.Until(() => Initialised);
+        while (!Initialised)
+        {
+            yield return Wait.NextFrame;
+        }
+
         if (UIManager.Instance.TopPanel != null)
         {
             UIManager.Instance.Pop();

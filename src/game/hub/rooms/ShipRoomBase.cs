@@ -121,9 +121,15 @@ public abstract partial class ShipRoomBase : Component
     /// <summary>Among the objects that show: those of the placeholder, while that stands in for the room.</summary>
     public InRoomObject? GetRoomObjectByID(string id)
     {
-        List<InRoomObject> things = [];
+        // An arrow asks in every frame.
+        using var scratch = Scratch<InRoomObject>.Borrow(out List<InRoomObject> things);
         (LockedRoomObject ?? SceneObject).GetComponentsInChildren(things);
-        InRoomObject? found = things.FindLast(thing => thing.SceneObject.ActiveInHierarchy && thing.ObjectID == id);
+        InRoomObject? found = null;
+        foreach (InRoomObject thing in things)
+        {
+            found = thing.SceneObject.ActiveInHierarchy && thing.ObjectID == id ? thing : found;
+        }
+
         if (found == null)
         {
             Logger.Error($"unable to find an object with ID {id} in room {m_RoomName.Key}");

@@ -27,7 +27,7 @@ public sealed partial class ShipHubController
     public bool IsQuiet => IsOnScreen && !m_TouchControls.IsInTransition && UIManager.Instance.TopPanel is ShipHUD;
 
     /// <summary>Quiet, uncovered, and all his: no scene of the story or of a task holds clicks, camera or strip.</summary>
-    public bool IsIdle => IsQuiet && TakesClicks && m_TouchControls.AllowCameraMovement && ShipHUD is { Strip: { AreIconsVisible: true, IsCollecting: false } }
+    public bool IsIdle => IsQuiet && TakesClicks && m_TouchControls.AllowCameraMovement && ShipHUD is { Strip.TakesClicks: true }
         && InitialLoadingScreen.Instance == null && !UIManager.Instance.IsFading;
 
     /// <summary>False behind a level's summary, and for good when the game goes straight down into a level.</summary>

@@ -37,7 +37,7 @@ public sealed partial class ShipHubController
     public ShipRoomBase? GetShipRoomByID(RoomID? id)
     {
         ShipRoomBase? room = id == null ? null
-            : m_ShipRoomDictionary.GetValueOrDefault(id) ?? AuthoredRooms().FindLast(authored => authored.ID == id) ?? AddEventRoom(id);
+            : m_ShipRoomDictionary.GetValueOrDefault(id) ?? FindAuthoredRoom(id) ?? AddEventRoom(id);
         if (room == null)
         {
             s_Log.WriteWarning("[ShipHubController] Unable to find room with ID {0}", id?.ID);
@@ -117,6 +117,8 @@ public sealed partial class ShipHubController
         m_RoomParent.GetComponentsInChildren(rooms, includeInactive: true);
         return rooms;
     }
+
+    private ShipRoomBase? FindAuthoredRoom(RoomID id) => AuthoredRooms().FindLast(authored => authored.ID == id);
 
     private void InitializeRooms()
     {

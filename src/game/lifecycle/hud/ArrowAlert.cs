@@ -14,8 +14,11 @@ public sealed class ArrowAlert : Component
     /// <summary>Above 0, the arrow shows only while the map shows that sector.</summary>
     public int MySectorIndex { get; set; }
 
-    /// <summary>Something of the ship or of its HUD that it keeps pointing at.</summary>
-    public SceneObject? Target { get; set; }
+    /// <summary>Names something of the ship or its HUD to keep pointing at. It is asked in every frame, for the strip's icons change their tasks.</summary>
+    public Func<SceneObject?>? FindTarget { private get; set; }
+
+    /// <summary>What it points at now, if that can be seen.</summary>
+    public SceneObject? Target { get; private set; }
 
     public void SetShowDelaySeconds(float seconds) => m_TimeToShowSeconds = seconds;
 
@@ -29,14 +32,15 @@ public sealed class ArrowAlert : Component
             return;
         }
 
+        if (FindTarget != null)
+        {
+            Follow(FindTarget());
+            return;
+        }
+
         PlanetMenuController? menu = PlanetMenuController.Instance;
         m_ArrowObject.SetActive(
             MySectorIndex <= 0 || (menu != null && menu.CurrentView == PlanetMenuController.View.Sector && menu.CurrentSector?.Index == MySectorIndex));
-        if (Target != null)
-        {
-            GetComponent<RectTransform>()!.Anchor = TipInView(Target);
-            m_ArrowObject.SetActive(Target.ActiveInHierarchy && Target.GetComponent<TaskShortcutIcon>() is not { IsInSight: false });
-        }
     }
 
     private static Vector2 TipInView(SceneObject target)
@@ -49,5 +53,15 @@ public sealed class ArrowAlert : Component
 
         Rect pixels = Canvas.PixelsOf(target.Transform);
         return (pixels.Centre + (Vector2.UnitY * pixels.Size.Y / 2f)) / Screen.SafeArea.Size;
+    }
+
+    private void Follow(SceneObject? target)
+    {
+        Target = target;
+        m_ArrowObject.SetActive(target != null);
+        if (target != null)
+        {
+            GetComponent<RectTransform>()!.Anchor = TipInView(target);
+        }
     }
 }

@@ -24,8 +24,6 @@ public sealed class TaskShortcutIcon : Component
 
     public TaskShortcutData? Data { get; private set; }
 
-    public bool IsInSight => m_Manager is { AreIconsVisible: true, IsCollecting: false };
-
     public eState State => m_Animations.SlidingOnIsPlaying ? eState.Entering : m_Animations.CollectingIsPlaying ? eState.Collecting : Data switch
     {
         null => eState.Uninitialized,
@@ -67,7 +65,7 @@ public sealed class TaskShortcutIcon : Component
         {
             m_OnClick();
         }
-        else if (Data != null && IsInSight)
+        else if (Data != null && m_Manager.TakesClicks)
         {
             Act(Data);
         }

@@ -6,21 +6,28 @@ namespace Zimbler.Flow.Units;
 public sealed class FocusOnCharacter : WaitingUnit
 {
     private const float Speed = 45f;
+    private const float Distance = 18f;
 
-    /// <summary>From his feet to the camera, if he is to stand where the bubble's left tail points.</summary>
-    private static readonly Vector3 s_Framing = new(1f, 1.7f, -18f);
+    /// <summary>So far from the picture's middle he stands where the bubble's tail points.</summary>
+    private const float Aside = 1f;
+
+    /// <summary>As a share of the picture's height, so that his feet are just above the bubble in a wide window and in a tall one.</summary>
+    private const float FeetBelowMiddle = 0.18f;
 
     public ValueInput<ShipHubController.ShipCharacters> Character { get; } = new("Character", ShipHubController.ShipCharacters.Zimbler);
 
     /// <summary>The side of the picture on which he stands.</summary>
-    public ValueOutput<NarrativePopup.Position> Side => field ??= new("Side", () => StandsRight ? NarrativePopup.Position.Right : NarrativePopup.Position.Left);
+    public ValueOutput<NarrativePopup.Position> Side =>
+        field ??= new("Side", () => StandsRight ? NarrativePopup.Position.Right : NarrativePopup.Position.Left);
 
     private bool StandsRight => Ship.GetCharacter(Character.Value)?.CurrentOffset > ShipHubController.RoomOffsets.Centre;
 
     protected override void Begin(Action goOn) => With(this.Needs(Ship.GetShipRoomForCharacter(Character.Value), "He is in no room."), goOn, room =>
     {
         float x = -Ship.GetRoomOffset(room.Transform.Position.X, Ship.GetCharacter(Character.Value)!.CurrentOffset);
+        float pictureHeight = 2f * Distance / Ship.ShipCamera.Projection.M22;
+        var eye = new Vector3(x + (StandsRight ? -Aside : Aside), room.Transform.Position.Y + (FeetBelowMiddle * pictureHeight), -Distance);
         Ship.SelectRoom(room);
-        Ship.MoveCameraTo(new Vector3(x, room.Transform.Position.Y, 0f) + s_Framing.WithX(StandsRight ? -s_Framing.X : s_Framing.X), -1f, true, goOn, Speed);
+        Ship.MoveCameraTo(eye, -1f, true, goOn, Speed);
     });
 }

@@ -21,6 +21,6 @@ public sealed class ShowArrowAlert : ActionUnit
         m_Arrows = Resources.Load<SceneObject>("ArrowAlert")!.Copy(Panels.TopPanel?.Transform);
         m_Arrows.GetComponent<RectTransform>()!.Position = Position.Value;
         m_Arrows.GetComponent<ArrowAlert>()!.MySectorIndex = Sector.Value;
-        m_Arrows.GetComponent<ArrowAlert>()!.Target = Target.Value;
+        m_Arrows.GetComponent<ArrowAlert>()!.FindTarget = Target.IsConnected ? () => Target.Value : null;
     }
 }

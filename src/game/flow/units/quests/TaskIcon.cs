@@ -2,7 +2,7 @@ using static Zimbler.Flow.Units.Stage;
 
 namespace Zimbler.Flow.Units;
 
-/// <summary>A task's icon, if the strip has it.</summary>
+/// <summary>A task's icon, while the strip shows it.</summary>
 public sealed class TaskIcon() : ValueUnit<SceneObject?>("Object")
 {
     public ValueInput<QuestID?> Quest { get; } = new("Quest");

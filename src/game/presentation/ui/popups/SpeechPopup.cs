@@ -24,6 +24,8 @@ public abstract class SpeechPopup : IntroOutroPanel
         Right,
     }
 
+    protected ShipCharacter? Speaker => m_Character;
+
     public override void OnPushedToStack()
     {
         (m_Character, m_ButtonCallback) = (null, null);
