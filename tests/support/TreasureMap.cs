@@ -18,7 +18,7 @@ public sealed class TreasureMap
             .Where(pickup => !pickup.PickedUp && pickup.SceneObject.ActiveSelf && Worth(pickup) > 0)
             .OrderBy(pickup => pickup.Transform.Position.Z)];
         m_Platforms = m_Pickups.Length == 0 ? [] : [.. roots.SelectMany(root => root.GetInterfacesInChildren<PlatformReference>(true))
-            .Where(platform => platform.Details is PlatformDetails { m_PlatformProperty: not ePlatformProperty.Death })];
+            .Where(platform => platform.Details is PlatformDetails { m_PlatformProperty: not (ePlatformProperty.Death or ePlatformProperty.Breakable) })];
     }
 
     /// <summary>What a hop that ends on this platform brings, with all that it leads to. A dead end is worth less than nothing.</summary>
