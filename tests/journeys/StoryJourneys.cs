@@ -46,9 +46,12 @@ public sealed class StoryJourneys : StoryTest
         {
             MainObjectiveProgression => "goal",
             MessageBoardPopup => "note",
+            NavigationHUD when Map.CurrentView == PlanetMenuController.View.Galaxy && Map.CurrentSector.Planet.PersistentData.PlanetUnlocked
+                && m_Beat == (Map.CurrentSector.Planet.Index switch { 0 => 1, 1 => 12, _ => 17 }) => "planet",
             ShipHUD when Arrow != null && !Hub.TakesClicks => "pointed at",
             ShipHUD when m_Beat == LastBeat && Room("LastDoor").Unlocked && Eye is { Y: > 12f, Z: > -100f } => "cheers",
             ShipHUD when !Hub.IsQuiet => null,
+            ShipHUD { Strip.AreIconsVisible: true } when m_Beat == 3 => "icon",
             ShipHUD when m_Beat == 3 && Hub.SelectedRoom is TransporterRoom => "cloak",
             ShipHUD when m_Beat == 4 && GameProgress.GetCheckpoint(2) > 0f => "new hat",
             ShipHUD when m_Beat == 14 && Hub.SelectedRoom == Room("LastDoor") => Sight.Named("Locked Floor/Light").Count > 0 ? "light" : "no light",
