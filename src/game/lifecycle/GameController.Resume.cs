@@ -11,6 +11,7 @@ public sealed partial class GameController
     /// <summary>The other kinds stay as they were at the checkpoint.</summary>
     private static readonly eCollectableStoreType[] s_LostByRestart = [SecretRoute, BlueCoin, ZimbleBean, Character, Coin];
 
+    private AudioControllerNew.AmbientClip m_LevelStartAmbientAudio;
     private AudioControllerNew.AmbientClip m_CheckpointAmbientAudio;
     private SceneObject? _loadingResume;
 
@@ -42,6 +43,7 @@ public sealed partial class GameController
         {
             Array.ForEach(s_LostByRestart, kind => Store(kind).Reset());
             ResetBankedStrip();
+            AudioControllerNew.Instance.PlayAmbientNow(m_LevelStartAmbientAudio);
             ResumeGame_FadeCallback(UIManager.Instance.FadeColour);
             MusicBehaviour.Instance.PauseMusic(false);
 

@@ -8,6 +8,7 @@ public sealed partial class GameController : SceneSingleton<GameController>
 
     /// <summary>One entry for each planet, in their order in the solar system.</summary>
     [Authored] private AudioControllerNew.AmbientClip[] m_LevelMusic = [];
+    [Authored] private LevelDefinition m_enableSagaSystem;
     [Authored] private LevelDefinition m_enableDeath;
     [Authored] private eIntroType m_IntroType;
 
@@ -91,6 +92,9 @@ public sealed partial class GameController : SceneSingleton<GameController>
 
     public LevelField? CurrentLevelField { get; set; }
 
+    /// <summary>Whether levels have missions and stars yet.</summary>
+    public bool SagaEnable => WasPlayed(m_enableSagaSystem);
+
     /// <summary>Whether a death costs a life yet.</summary>
     public bool DeathEnable => WasPlayed(m_enableDeath);
 
@@ -156,6 +160,8 @@ public sealed partial class GameController : SceneSingleton<GameController>
             m_RunFrameCount++;
         }
     }
+
+    private static bool WasPlayed(LevelDefinition level) => level.FindLevel(LevelManager.Instance) is { PersistentData.LevelPlayed: true };
 
     private void EndState(State ending, State next)
     {

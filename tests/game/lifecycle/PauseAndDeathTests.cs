@@ -73,6 +73,28 @@ public sealed class PauseAndDeathTests : RunTest
     }
 
     [Fact]
+    public void GoingOnBringsBackTheAmbienceOfTheCheckpointAndARestartThatOfTheStart()
+    {
+        Board();
+        StartRun();
+        AudioControllerNew sound = AudioControllerNew.Instance;
+        AudioControllerNew.AmbientClip start = sound.CurrentAmbientClip, later = start with { m_Volume = start.m_Volume / 2f };
+        sound.PlayAmbient(later);
+        Game.LevelCheckPoint();
+
+        Fall();
+        Player.Click("Continue");
+        AssertComesToRun();
+        Assert.Equal(later, sound.CurrentAmbientClip);
+
+        Fall();
+        Player.Click("Restart");
+        AssertComesToRun();
+        Assert.Equal(start, sound.CurrentAmbientClip);
+        Assert.NotEqual(later, start);
+    }
+
+    [Fact]
     public void WithoutLivesTheShopOpensAndALifeThatComesBackCanBeUsedAtOnce()
     {
         Board();

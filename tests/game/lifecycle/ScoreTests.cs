@@ -61,6 +61,20 @@ public sealed class ScoreTests : GameTest
     }
 
     [Fact]
+    public void AGainDuringADashFromAFullMeterDoesNotLeaveHimAtTheDashsLevel()
+    {
+        Score.MaxMultiplier = 1;
+        Score.SetSpeedMeter(3);
+        ScoreAwarder dash = Awarder("");
+
+        dash.SetDashSpeed(5f);
+        Score.AddSpeedMeter(1);
+        dash.FinishDashSpeed();
+
+        Assert.Equal((3, 1), (Score.SpeedMeterLevel, Score.Multiplier));
+    }
+
+    [Fact]
     public void AReviveGoesBackToWhatTheCheckpointBanked()
     {
         ScoreAwarder enemy = Awarder("\"m_Category\": \"KillEnemy\"");

@@ -50,8 +50,6 @@ public sealed class ChaseHandlerPath : PathMover
         Death,
     }
 
-    public eState MoveState => m_MoveState;
-
     private float FrameTime => timeMode == TimeMode.Unscaled ? Time.UnscaledDeltaTime : Time.DeltaTime;
 
     public void SetupPath()

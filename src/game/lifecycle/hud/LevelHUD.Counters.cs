@@ -30,7 +30,7 @@ public sealed partial class LevelHUD
 
     private static void SetFound(Label label, Animator pulse, int found, int total)
     {
-        label.Text = $"{Math.Min(found, total)}/{total}";
+        label.Text = Texts.OutOf(found, total);
         pulse.SetTrigger("Collect");
     }
 

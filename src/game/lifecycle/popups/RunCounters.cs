@@ -28,6 +28,6 @@ public sealed class RunCounters : Component
     private static void ShowFound(SceneObject panel, Label label, int found, int total)
     {
         panel.SetActive(total > 0);
-        label.Text = $"{Math.Min(found, total)}/{total}";
+        label.Text = Texts.OutOf(found, total);
     }
 }

@@ -40,7 +40,7 @@ public sealed class StartLevelPopup : UIPanel, IBackButtonHandler
         m_LevelName.Text = level.Meta?.LocalisedName ?? "";
         m_ZimbleBeanCountText.Transform.Parent!.SceneObject.SetActive(level.Meta?.LevelType != LevelType.Boss);
         m_ZimbleBeanImage.Sprite = level.Sector.Planet.CurrencyBType?.UIImage;
-        m_ZimbleBeanCountText.Text = $"{Math.Min(level.PersistentData.ZimbleBeansCollectedCount, level.ZimbleBeansInLevel)}/{level.ZimbleBeansInLevel}";
+        m_ZimbleBeanCountText.Text = Texts.OutOf(level.PersistentData.ZimbleBeansCollectedCount, level.ZimbleBeansInLevel);
         ShowOutfit();
     }
 

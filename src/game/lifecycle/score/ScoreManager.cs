@@ -118,7 +118,7 @@ public sealed class ScoreManager : Component
     public void SetOldSpeedMeterLevel()
     {
         ResetSpeedEffects();
-        SetSpeedMeter(m_OldSpeedMeter);
+        SetSpeedMeter(Math.Min(m_OldSpeedMeter, MaxSpeedMeter));
     }
 
     public void AddEnemyShotTier(int tier)

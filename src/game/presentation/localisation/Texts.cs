@@ -9,4 +9,7 @@ public static class Texts
 
     /// <summary>For a key that is put together, such as one for each value of an enumeration.</summary>
     public static string Of(string key) => LocalisationManager.Instance.GetLocalisation(key);
+
+    /// <summary>"3/5", and never more than the total.</summary>
+    public static string OutOf(int found, int total) => $"{Math.Min(found, total)}/{total}";
 }

@@ -23,7 +23,7 @@ public abstract partial class EventBase
 
     /// <summary>How far the current tier is filled, for a label.</summary>
     public string ScoreText =>
-        EventShouldBeComplete ? Texts.Of(LocalisationEnum.QuestComplete) : $"{Math.Min(CurrentTierPointsCollected, CurrentPointsNeeded)}/{CurrentPointsNeeded}";
+        EventShouldBeComplete ? Texts.Of(LocalisationEnum.QuestComplete) : Texts.OutOf(CurrentTierPointsCollected, CurrentPointsNeeded);
 
     /// <summary>The tier whose prize was paid last.</summary>
     protected virtual int ClaimedTier => CurrentRewardTier - 1;

@@ -153,6 +153,19 @@ public sealed class EnemyTests : CourseTest
     }
 
     [Fact]
+    public void ABallThatNeedsNoFallLiesOnThePlatformAtOnce()
+    {
+        Watch("UFO");
+        EnemyDropper dropper = All<EnemyDropper>(m_Level).Single();
+        dropper.m_InstantFall = true;
+
+        dropper.Drop();
+
+        Transform ball = dropper.m_ObjectList[0]!;
+        Assert.Equal((0f, true), (MathF.Round(ball.Position.Y, 2), ball.SceneObject.ActiveSelf));
+    }
+
+    [Fact]
     public void ASaucerOverNothingKeepsItsBall()
     {
         Watch("UFO@30");

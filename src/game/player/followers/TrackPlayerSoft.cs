@@ -1,4 +1,4 @@
-namespace Zimbler.Lifecycle;
+namespace Zimbler.Player;
 
 /// <summary>Turns its object after the hero, level and a little late.</summary>
 public sealed class TrackPlayerSoft : HeroWatcher

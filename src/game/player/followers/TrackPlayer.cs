@@ -1,4 +1,4 @@
-namespace Zimbler.Lifecycle;
+namespace Zimbler.Player;
 
 /// <summary>Keeps its object where the hero runs, upright.</summary>
 public sealed class TrackPlayer : HeroWatcher
