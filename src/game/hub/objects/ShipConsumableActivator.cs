@@ -17,15 +17,18 @@ public sealed class ShipConsumableActivator : InRoomObject
 
     public void Initialise(CanteenRoom room)
     {
-        m_Consumable?.OnQuantityChange -= ShowQuantity;
+        OnDisable();
         (m_Room, m_Consumable) = (room, BoostManager.Instance.GetBoost(m_ConsumableID));
         if (m_Consumable == null)
         {
             return;
         }
 
-        m_Consumable.OnQuantityChange += ShowQuantity;
-        ShowQuantity(change: 0);
+        if (IsActiveAndEnabled)
+        {
+            OnEnable();
+        }
+
         ShowAsActive(false);
         m_ConsumableObjectParent.DestroyChildren();
         m_Consumable.ActivateShipItem(m_ConsumableObjectParent);
@@ -43,16 +46,21 @@ public sealed class ShipConsumableActivator : InRoomObject
         }
     }
 
-    protected override void OnDestroy() => m_Consumable?.OnQuantityChange -= ShowQuantity;
-
-    private void ShowQuantity(int change)
+    // It listens only while it shows: a stand in a dark canteen hears nothing of its own end, and the boost would keep it for ever.
+    protected override void OnEnable()
     {
-        // A stand that was never switched on hears nothing of its own end.
-        if (this != null)
+        if (m_Consumable != null)
         {
-            m_QuantityText.Text = m_Consumable!.BoostQuantity is > 0 and var quantity ? $"x{quantity}" : Texts.Of(LocalisationEnum.Buy_Now_Exclaim);
+            m_Consumable.OnQuantityChange -= ShowQuantity;
+            m_Consumable.OnQuantityChange += ShowQuantity;
+            ShowQuantity(change: 0);
         }
     }
+
+    protected override void OnDisable() => m_Consumable?.OnQuantityChange -= ShowQuantity;
+
+    private void ShowQuantity(int change) =>
+        m_QuantityText.Text = m_Consumable!.BoostQuantity is > 0 and var quantity ? $"x{quantity}" : Texts.Of(LocalisationEnum.Buy_Now_Exclaim);
 
     private void ShowAsActive(bool active)
     {
