@@ -13,8 +13,7 @@ public sealed class FlowCallback : Component
 
     public void RunFlowCallback()
     {
-        (Action? waiting, m_Callback) = (m_Callback, null);
-        waiting?.Invoke();
+        OneShot.Run(ref m_Callback);
         SceneObject.Destroy();
     }
 }

@@ -36,7 +36,7 @@ public sealed class BuyNowTests : ShopTest
         Buy(Item([new CoinCostItem(9000)], new BlueCoinRewardItem(1)));
 
         Player.Click("OK");
-        Player.WaitFor<TextAlertPopup>();
+        Player.WaitFor<GenericMessagePopup>();
         Assert.Contains(Texts.Of(LocalisationEnum.Error_PurchasingUnavailable), Player.Texts);
         Assert.Empty(Answers);
         Player.Press(Key.Escape);

@@ -80,6 +80,31 @@ public sealed class ReplicatorRoomTests : ShipTest
         WaitUntilFree();
     }
 
+    [Fact]
+    public void APrizeThatTheStoreNoLongerHasGivesBackThePriceOfTheSpin()
+    {
+        AddFile("withdrawn.asset", """{ "$type": "StoreItemID" }""");
+        Arrive(silver: 1);
+        (GenericDataCache.ReplicatorData silver, int coins) = (Replicator.CurrentStandardReplicatorData, Wallet.CurrencyCoins);
+        Replicator.StartOpeningSequence(false, silver, Content.Load<StoreItemID>("withdrawn"), true, null);
+        Spin();
+        WaitUntilFree();
+        Assert.Equal((coins + silver.CostToStart, 0), (Wallet.CurrencyCoins, ReplicatorUserData("Silver").Tokens));
+    }
+
+    [Fact]
+    public void WithoutANetworkTheMachineWaitsForOne()
+    {
+        Arrive(silver: 1);
+        var device = (MemoryDevice)World.Doors.Device;
+        device.Reachability = Reachability.None;
+        Player.Click("Gumballs");
+        Player.WaitFor<ConnectionPopup>();
+        device.Reachability = Reachability.LocalNetwork;
+        Player.Click("Try Again");
+        Player.WaitFor<ReplicatorPopup>();
+    }
+
     [Theory]
     [InlineData("Shop", "Kiosk", typeof(ShopMain))]
     [InlineData("Replicator", "Gumballs", typeof(ReplicatorPopup))]

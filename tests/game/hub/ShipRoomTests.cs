@@ -15,6 +15,21 @@ public sealed class ShipRoomTests : ShipTest
     }
 
     [Fact]
+    public void CriteriaAskForAllOrAnyOfSomeRoomLevels()
+    {
+        foreach (int level in new[] { 2, 3 })
+        {
+            AddFile($"level{level}.asset", $$"""{ "$type": "RoomUpgraded", "m_RoomToCheck": { "m_Guid": "Canteen" }, "m_MinimumLevel": {{level}} }""");
+        }
+
+        AddFile("all.asset", """{ "$type": "UpgradeCriteriaAnd", "m_UpgradeCriteria": ["level2", "level3"] }""");
+        AddFile("any.asset", """{ "$type": "UpgradeCriteriaOr", "m_UpgradeCriteria": ["level3", "level2"] }""");
+        Board(Save.HalfPlayed, () => RecordOf("Canteen").CurrentLevel = 2);
+
+        Assert.Equal((false, true), (Content.Load<UpgradeCriteria>("all")!.CriteriaCompleted, Content.Load<UpgradeCriteria>("any")!.CriteriaCompleted));
+    }
+
+    [Fact]
     public void ARoomGrowsThreeTimesPaysEachRewardAndLosesItsHopper()
     {
         Board(Save.HalfPlayed);

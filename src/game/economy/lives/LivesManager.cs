@@ -8,6 +8,9 @@ public sealed partial class LivesManager : Singleton<LivesManager>
 {
     private int m_MaxFreeLives;
 
+    /// <summary>The number that time refills.</summary>
+    public int MaxFreeLives => m_MaxFreeLives;
+
     public float MinutesForLife { get; set; }
 
     public int NumberOfLives { get => Progress.NumberOfLives; set => Progress.NumberOfLives = value; }
@@ -18,6 +21,10 @@ public sealed partial class LivesManager : Singleton<LivesManager>
 
     /// <summary>Not above 0 while the lives are full.</summary>
     public long TimeUntilNextLife => TimeForNextLife - Now;
+
+    /// <summary>How near the next life is, from 0 to 1; 1 while the lives are full.</summary>
+    public float NextLifeProgress =>
+        NumberOfLives >= m_MaxFreeLives ? 1f : Maths.Clamp01(1f - ((float)new TimeSpan(TimeUntilNextLife).TotalMinutes / MinutesForLife));
 
     public long InfiniteLivesStartTime { get => Progress.InfiniteLivesStartTime; set => Progress.InfiniteLivesStartTime = value; }
 

@@ -47,8 +47,7 @@ public sealed partial class ShopMain : UIPanel
     {
         if (PopSelf())
         {
-            (Action? closed, m_CloseCallback) = (m_CloseCallback, null);
-            closed?.Invoke();
+            OneShot.Run(ref m_CloseCallback);
         }
     }
 

@@ -92,6 +92,6 @@ public abstract partial class ShipCharacter
         public LocalisationEnum m_Catchphrase;
         public eVoiceEmotion m_Emotion = eVoiceEmotion.Default;
 
-        public string Catchphrase => LocalisationManager.Instance.GetLocalisation(m_Catchphrase);
+        public string Catchphrase => Texts.Of(m_Catchphrase);
     }
 }

@@ -36,7 +36,7 @@ public abstract partial class ShipCharacter : InRoomObject
 
     public ShipCharacters ID => m_CharacterID;
 
-    public string CharacterName => LocalisationManager.Instance.GetLocalisation(m_LocalisedNameEnum);
+    public string CharacterName => Texts.Of(m_LocalisedNameEnum);
 
     public States CurrentState => m_CurrentState;
 

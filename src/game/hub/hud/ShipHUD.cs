@@ -21,8 +21,6 @@ public sealed class ShipHUD : UIPanel
 
     private static LivesManager Lives => LivesManager.Instance;
 
-    private static bool LivesAreFull => Lives.NumberOfLives >= GenericDataManager.Instance.LivesData.MaxFreeLives;
-
     public static void PreventInteraction(Button button) => button.Interactable = false;
 
     public static void AllowInteraction(Button button) => button.Interactable = true;
@@ -36,18 +34,10 @@ public sealed class ShipHUD : UIPanel
     public void UpdateEnergys()
     {
         m_EnergyText.CountTo(Lives.NumberOfLives);
-        m_EnergySlider.Fill = 1f;
         UpdateEnergy();
     }
 
-    /// <summary>The bar shows how near the next life is.</summary>
-    public void UpdateEnergy()
-    {
-        if (!LivesAreFull)
-        {
-            m_EnergySlider.Fill = Maths.Clamp01(1f - ((float)new TimeSpan(Lives.TimeUntilNextLife).TotalMinutes / Lives.MinutesForLife));
-        }
-    }
+    public void UpdateEnergy() => m_EnergySlider.Fill = Lives.NextLifeProgress;
 
     public void ShowHUD(VisibilityChanger reason)
     {

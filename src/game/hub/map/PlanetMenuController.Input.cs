@@ -44,7 +44,7 @@ public sealed partial class PlanetMenuController
             m_SelectedLevel = level;
             level.SetAsSelected(true);
             Panel?.ShowLevelDetails(level.LevelData);
-            RunOnce(ref m_ActiveCounterCallback);
+            OneShot.Run(ref m_ActiveCounterCallback);
         }
     }
 

@@ -177,7 +177,7 @@ public sealed partial class PlanetMenuController
             DisableControls(false);
         }
 
-        RunOnce(ref m_OnPostTransition);
+        OneShot.Run(ref m_OnPostTransition);
     }
 
     private IEnumerator<Wait> Intro(Action? callback)

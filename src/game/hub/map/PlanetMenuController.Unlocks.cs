@@ -21,7 +21,7 @@ public sealed partial class PlanetMenuController
             : [];
         if (due is not [{ } first, ..])
         {
-            RunOnce(ref m_SectorUnlockCallback);
+            OneShot.Run(ref m_SectorUnlockCallback);
             return;
         }
 
@@ -36,7 +36,7 @@ public sealed partial class PlanetMenuController
             PerformTransition();
             Array.ForEach(due, sector => StartRoutine(ShownPlanet.Sectors[sector.Index].UnlockSector(m_SectorTransition.m_Duration)));
             Hub.BuildSectorToUnlockList();
-            RunOnce(ref m_SectorUnlockCallback);
+            OneShot.Run(ref m_SectorUnlockCallback);
         });
     }
 
@@ -44,7 +44,7 @@ public sealed partial class PlanetMenuController
     {
         DisableControls(false);
         m_ShowSectorReveal = false;
-        RunOnce(ref m_SectorUnlockCallback);
+        OneShot.Run(ref m_SectorUnlockCallback);
     }
 
     /// <summary>Opens the map, flies to each planet that is due and unlocks it. Calls back after the last.</summary>
@@ -126,7 +126,7 @@ public sealed partial class PlanetMenuController
             yield return Wait.Until(() => !waiting);
         }
 
-        RunOnce(ref m_PlanetUnlockCallback);
+        OneShot.Run(ref m_PlanetUnlockCallback);
     }
 
     /// <summary>The open planet is built inside the locked one, whose clip takes the cover away.</summary>

@@ -109,7 +109,7 @@ public sealed partial class PlanetMenuController
             StopRoutine(m_ViewMove);
             m_ViewMove = null;
             DisableControls(false);
-            RunOnce(ref m_ViewCallbacks);
+            OneShot.Run(ref m_ViewCallbacks);
         }
     }
 

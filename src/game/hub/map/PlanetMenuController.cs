@@ -169,13 +169,6 @@ public sealed partial class PlanetMenuController : SceneSingleton<PlanetMenuCont
         Hub.ShipCamera.SceneObject.SetActive(false);
     }
 
-    /// <summary>The callback may set its slot anew.</summary>
-    private static void RunOnce(ref Action? slot)
-    {
-        (Action? callback, slot) = (slot, null);
-        callback?.Invoke();
-    }
-
     private IEnumerator<Wait> StartUp()
     {
         while (!Galaxy.IsInitialized)

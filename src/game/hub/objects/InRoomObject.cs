@@ -6,6 +6,8 @@ public class InRoomObject : Component
     [Authored] private string m_ObjectID = "";
     [Authored] private int m_UnlockLevel;
     [Authored] private bool m_KeepInFutureUpgrades;
+    private Action? m_ShipClickCallback;
+    private Action? m_ActionCompleteCallback;
 
     public string ObjectID => m_ObjectID;
 
@@ -14,25 +16,17 @@ public class InRoomObject : Component
     public bool KeepInFutureUpgrades => m_KeepInFutureUpgrades;
 
     /// <summary>Runs once, at the next click.</summary>
-    public Action? ShipClickCallback { private get; set; }
+    public Action? ShipClickCallback { set => m_ShipClickCallback = value; }
 
     /// <summary>Runs once, when what a click began is over.</summary>
-    public Action? ActionCompleteCallback { get; set; }
+    public Action? ActionCompleteCallback { get => m_ActionCompleteCallback; set => m_ActionCompleteCallback = value; }
 
     public bool BelongsTo(int roomLevel) => m_KeepInFutureUpgrades ? roomLevel >= m_UnlockLevel : roomLevel == m_UnlockLevel;
 
     [Callable]
-    public virtual void ShipClick()
-    {
-        (Action? callback, ShipClickCallback) = (ShipClickCallback, null);
-        callback?.Invoke();
-    }
+    public virtual void ShipClick() => OneShot.Run(ref m_ShipClickCallback);
 
-    public void RunActionCompleteCallback()
-    {
-        (Action? callback, ActionCompleteCallback) = (ActionCompleteCallback, null);
-        callback?.Invoke();
-    }
+    public void RunActionCompleteCallback() => OneShot.Run(ref m_ActionCompleteCallback);
 
     [Callable]
     public void ActivateObject() => SceneObject.SetActive(true);

@@ -19,7 +19,7 @@ public sealed class SatellitePopup : UIPanel
         (m_Satellite, m_DismissButtonCallback) = (satellite, dismissed);
         m_Picture.Show(prize);
         SetPopupText(Texts.Of(LocalisationEnum.Received, prize.ItemScreenNameWithAmount));
-        m_AdvertObject.SetActive(offerAdvert && QzAdManager.Instance is { AdsInitialised: true, AdReady: true });
+        m_AdvertObject.SetActive(offerAdvert && QzAdManager.Instance.CanShowAd);
     }
 
     public void SetPopupText(string text) => m_PopupText.Text = text;

@@ -135,7 +135,7 @@ public sealed partial class ShipHubController
         MoveCameraTo(target, duration, false, GoOn);
         WhenCameraRests(GoOn);
 
-        void GoOn() => Interlocked.Exchange(ref waiting, null)?.Invoke();
+        void GoOn() => OneShot.Run(ref waiting);
     }
 
     public void WhenCameraRests(Action callback)

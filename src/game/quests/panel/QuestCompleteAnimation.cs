@@ -24,11 +24,7 @@ public sealed class QuestCompleteAnimation : Component
     }
 
     [Callable]
-    public void DoCallback()
-    {
-        (Action? callback, m_Callback) = (m_Callback, null);
-        callback?.Invoke();
-    }
+    public void DoCallback() => OneShot.Run(ref m_Callback);
 
     protected override void OnDisable() => DoCallback();
 

@@ -51,11 +51,7 @@ public sealed partial class CostumeSelectionPopup : IntroOutroPanel
     public void SetInteractionCallback(Action? callback) => m_InteractionCallback = callback;
 
     [Callable]
-    public void RunInteractionCallback()
-    {
-        (Action? callback, m_InteractionCallback) = (m_InteractionCallback, null);
-        callback?.Invoke();
-    }
+    public void RunInteractionCallback() => OneShot.Run(ref m_InteractionCallback);
 
     /// <summary>Turns to an outfit that is ready to level up, and allows nothing but that.</summary>
     public void ForceOutfitUpgrade()

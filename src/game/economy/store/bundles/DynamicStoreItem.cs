@@ -10,7 +10,11 @@ public sealed class DynamicStoreItem : StoreItem
     private bool m_ShowPromotionalText;
     private InspectorLocalisation m_PromotionalText;
     private int m_PercentageOff;
+
+    /// <summary>How often it may expire unbought before it counts as rejected; 0 for never.</summary>
     private int m_NumberOfAppearancesTillRejected;
+
+    /// <summary>0 for no limit.</summary>
     private int m_NumberOfPossiblePurchases;
     private EventID m_AssociatedEvent;
     private DynamicStoreCondition.Type m_ConditionType;
@@ -25,12 +29,6 @@ public sealed class DynamicStoreItem : StoreItem
     public string PromotionalText => m_PromotionalText.LocalisedText;
 
     public int PercentageOff => m_PercentageOff;
-
-    /// <summary>How often it may expire unbought before it counts as rejected; 0 for never.</summary>
-    public int NumberOfAppearancesTillRejected => m_NumberOfAppearancesTillRejected;
-
-    /// <summary>0 for no limit.</summary>
-    public int NumberOfPossiblePurchases => m_NumberOfPossiblePurchases;
 
     public EventID Event => m_AssociatedEvent;
 

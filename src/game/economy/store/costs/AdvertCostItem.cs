@@ -3,11 +3,11 @@ namespace Zimbler.Economy;
 /// <summary>Paid by watching an advert.</summary>
 public sealed class AdvertCostItem : CostItem
 {
-    public static bool IsReady => QzAdManager.Instance != null && QzAdManager.Instance is { AdsInitialised: true, AdReady: true };
+    public static bool IsReady => QzAdManager.Instance != null && QzAdManager.Instance.CanShowAd;
 
     public override string GetName => "";
 
-    public override string GetAmountString => Text(LocalisationEnum.Free);
+    public override string GetAmountString => Texts.Of(LocalisationEnum.Free);
 
     protected override string IconName => "advert";
 
@@ -21,7 +21,7 @@ public sealed class AdvertCostItem : CostItem
             return;
         }
 
-        UIManager.Instance.Push<TextAlertPopup>()?.InitialSetup(Text(LocalisationEnum.Error_NoInternet), null);
+        UIManager.Instance.Push<TextAlertPopup>()?.InitialSetup(Texts.Of(LocalisationEnum.Error_NoInternet), null);
         failure?.Invoke();
     }
 

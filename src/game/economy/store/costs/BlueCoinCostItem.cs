@@ -8,9 +8,9 @@ public sealed class BlueCoinCostItem(int amount) : CurrencyCostItem(amount)
     {
     }
 
-    public override string GetName => Text(LocalisationEnum.CurrencyPremiumPlural);
+    public override string GetName => Texts.Of(LocalisationEnum.CurrencyPremiumPlural);
 
-    public override string ScreenName => CostAmount == 1 ? Text(LocalisationEnum.CurrencyPremiumSingle) : GetName;
+    public override string ScreenName => CostAmount == 1 ? Texts.Of(LocalisationEnum.CurrencyPremiumSingle) : GetName;
 
     protected override string IconName => "blue_coin";
 

@@ -10,7 +10,7 @@ public sealed class CoinCostItem(int amount) : CurrencyCostItem(amount)
 
     public override string GetName => "Coin";
 
-    public override string ScreenName => Text(CostAmount == 1 ? LocalisationEnum.CurrencyASingle : LocalisationEnum.CurrencyAPlural);
+    public override string ScreenName => Texts.Of(CostAmount == 1 ? LocalisationEnum.CurrencyASingle : LocalisationEnum.CurrencyAPlural);
 
     protected override string IconName => "coin";
 

@@ -37,6 +37,4 @@ public abstract class CostItem
     public virtual int GetFullPriceAmount() => GetAmount;
 
     public override string ToString() => GetName;
-
-    protected static string Text(LocalisationEnum key) => LocalisationManager.Instance.GetLocalisation(key);
 }

@@ -5,7 +5,7 @@ public sealed class FreeCostItem : CostItem
 {
     public override string GetName => "Free";
 
-    public override string GetAmountString => Text(LocalisationEnum.Free);
+    public override string GetAmountString => Texts.Of(LocalisationEnum.Free);
 
     public override bool CanAfford() => true;
 

@@ -12,7 +12,7 @@ public sealed class ReplicatorTokenCostItem(int amount, ReplicatorRoom.eReplicat
 
     public ReplicatorRoom.eReplicatorColour ReplicatorID => m_ReplicatorID;
 
-    public override string GetName => Text(CostAmount < 2 ? LocalisationEnum.ReplicatorTokenSingle : LocalisationEnum.ReplicatorTokenPlural);
+    public override string GetName => Texts.Of(CostAmount < 2 ? LocalisationEnum.ReplicatorTokenSingle : LocalisationEnum.ReplicatorTokenPlural);
 
     protected override string IconName => "token";
 

@@ -10,7 +10,7 @@ public sealed class BlueCoinRewardItem(int amount) : AmountRewardItem(amount)
 
     public override string Name => "Currency Premimum";
 
-    public override string ItemScreenName => Text(RewardAmount < 2 ? LocalisationEnum.CurrencyPremiumSingle : LocalisationEnum.CurrencyPremiumPlural);
+    public override string ItemScreenName => Texts.Of(RewardAmount < 2 ? LocalisationEnum.CurrencyPremiumSingle : LocalisationEnum.CurrencyPremiumPlural);
 
     public override void GiveReward(StoreItem item)
     {

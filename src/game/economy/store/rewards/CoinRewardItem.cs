@@ -10,7 +10,7 @@ public sealed class CoinRewardItem(int amount) : AmountRewardItem(amount)
 
     public override string Name => "Coin";
 
-    public override string ItemScreenName => Text(RewardAmount == 1 ? LocalisationEnum.CurrencyASingle : LocalisationEnum.CurrencyAPlural);
+    public override string ItemScreenName => Texts.Of(RewardAmount == 1 ? LocalisationEnum.CurrencyASingle : LocalisationEnum.CurrencyAPlural);
 
     public override void GiveReward(StoreItem item)
     {

@@ -5,7 +5,7 @@ public sealed class ContinueRewardItem() : AmountRewardItem(0)
 {
     public override string Name => "Continue";
 
-    public override string ItemScreenName => Text(LocalisationEnum.Continue);
+    public override string ItemScreenName => Texts.Of(LocalisationEnum.Continue);
 
     public override void GiveReward(StoreItem item) => GameController.Instance.ContinuePurchaseComplete();
 

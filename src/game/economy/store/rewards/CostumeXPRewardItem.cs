@@ -9,7 +9,7 @@ public sealed class CostumeXPRewardItem : OutfitRewardItem
 
     public override string Name => "Costume XP";
 
-    public override string ItemScreenName => Text(LocalisationEnum.CostumeXP);
+    public override string ItemScreenName => Texts.Of(LocalisationEnum.CostumeXP);
 
     public override int GetRewardAmount => m_XPPercent;
 

@@ -9,7 +9,7 @@ public sealed class InfiniteLivesRewardItem : RewardItem
 
     public override string Name => "Infinite Lives";
 
-    public override string ItemScreenName => Text(LocalisationEnum.InfiniteLives);
+    public override string ItemScreenName => Texts.Of(LocalisationEnum.InfiniteLives);
 
     public override int GetRewardAmount => m_Minutes;
 
@@ -24,5 +24,5 @@ public sealed class InfiniteLivesRewardItem : RewardItem
 
     public override void GiveReward(StoreItem item) => LivesManager.Instance.StartInfiniteLives(m_Minutes);
 
-    private static string Span(LocalisationEnum unit, int count) => LocalisationManager.Instance.GetLocalisation(unit, $"{count}");
+    private static string Span(LocalisationEnum unit, int count) => Texts.Of(unit, $"{count}");
 }

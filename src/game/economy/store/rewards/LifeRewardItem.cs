@@ -5,7 +5,7 @@ public sealed class LifeRewardItem() : AmountRewardItem(0)
 {
     public override string Name => "Life";
 
-    public override string ItemScreenName => Text(LocalisationEnum.Lives);
+    public override string ItemScreenName => Texts.Of(LocalisationEnum.Lives);
 
     public override void SetRewardAmount(int amount) => RewardAmount = amount;
 

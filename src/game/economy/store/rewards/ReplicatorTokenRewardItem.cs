@@ -21,7 +21,7 @@ public sealed class ReplicatorTokenRewardItem() : AmountRewardItem(0)
 
     internal static void Give(eReplicatorColour colour, int amount) => GameProgress.Instance.GetReplicatorUserData($"{colour}").Tokens += amount;
 
-    internal static string NameOf(eReplicatorColour colour, int amount) => Text(colour switch
+    internal static string NameOf(eReplicatorColour colour, int amount) => Texts.Of(colour switch
     {
         eReplicatorColour.Silver => amount == 1 ? LocalisationEnum.ReplicatorSilverTokenSingle : LocalisationEnum.ReplicatorSilverTokenPlural,
         eReplicatorColour.Gold => amount == 1 ? LocalisationEnum.ReplicatorGoldTokenSingle : LocalisationEnum.ReplicatorGoldTokenPlural,

@@ -65,6 +65,4 @@ public abstract class RewardItem : IValidatable
 
     internal string WithAmount(string name) => GetRewardAmount <= 0 ? name
         : name.Contains("{0}") ? name.Replace("{0}", GetRewardAmountString) : $"{name} x{GetRewardAmountString}";
-
-    protected static string Text(LocalisationEnum key) => LocalisationManager.Instance.GetLocalisation(key);
 }

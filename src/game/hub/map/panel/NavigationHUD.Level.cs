@@ -84,7 +84,7 @@ public sealed partial class NavigationHUD
     private void ShowFinds(CanvasImage icon, CanvasImage fill, Label text, int found, int total)
     {
         icon.Colour = fill.Colour = total > 0 ? Colour.White : m_InactiveBarColor;
-        text.Text = total > 0 ? $"{found}/{total}" : "";
+        text.Text = total > 0 ? Texts.OutOf(found, total) : "";
     }
 
     private void ShowMissions(LevelField level)

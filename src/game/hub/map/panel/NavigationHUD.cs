@@ -194,10 +194,7 @@ public sealed partial class NavigationHUD : UIPanel, IBackButtonHandler
 
     private void ShowLives()
     {
-        LivesManager lives = LivesManager.Instance;
-        m_EnergyText.CountTo(lives.NumberOfLives);
-        m_EnergySlider.Fill = lives.NumberOfLives < GenericDataManager.Instance.LivesData.MaxFreeLives
-            ? Maths.Clamp01(1f - (float)new TimeSpan(lives.TimeUntilNextLife).TotalMinutes / lives.MinutesForLife)
-            : 1f;
+        m_EnergyText.CountTo(LivesManager.Instance.NumberOfLives);
+        m_EnergySlider.Fill = LivesManager.Instance.NextLifeProgress;
     }
 }

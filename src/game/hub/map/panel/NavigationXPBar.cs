@@ -81,9 +81,5 @@ public sealed class NavigationXPBar : Component
         return Table.ShipXPRequired(level + 1);
     }
 
-    private void End()
-    {
-        (Action? callback, m_Callback) = (m_Callback, null);
-        callback?.Invoke();
-    }
+    private void End() => OneShot.Run(ref m_Callback);
 }

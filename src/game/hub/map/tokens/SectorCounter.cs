@@ -56,7 +56,7 @@ public sealed class SectorCounter : Component
 
         if (total > 0)
         {
-            _starText.Text = $"{collected}/{total}";
+            _starText.Text = Texts.OutOf(collected, total);
             _fillBarTransform.LocalScale = _fillBarTransform.LocalScale with { X = (float)collected / total };
             _starSceneObject.SetActive(true);
         }

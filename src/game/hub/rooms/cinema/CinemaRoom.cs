@@ -71,11 +71,7 @@ public sealed partial class CinemaRoom : OnlineShipRoom
         }
     }
 
-    public void ContinueCallback()
-    {
-        (Action? continuation, m_ContinueCallback) = (m_ContinueCallback, null);
-        continuation?.Invoke();
-    }
+    public void ContinueCallback() => OneShot.Run(ref m_ContinueCallback);
 
     // The animator may have been switched on since the last frame, as when the room opens, and then starts closed.
     protected override void OnFrame()

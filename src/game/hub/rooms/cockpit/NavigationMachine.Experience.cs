@@ -62,8 +62,7 @@ public sealed partial class NavigationMachine
             m_LockedIntoSequence = false;
         }
 
-        (Action? callback, m_XPSequenceCallback) = (m_XPSequenceCallback, null);
-        callback?.Invoke();
+        OneShot.Run(ref m_XPSequenceCallback);
     }
 
     private void BeginSequence(bool locked, Action? callback)

@@ -78,8 +78,7 @@ public sealed partial class NavigationMachine : InRoomObject
         m_CameraFollowing = false;
         Hub.AllowAllInput();
         SetNavigationState(!m_GalaxyScan);
-        (Action? callback, m_PostScanCallback) = (m_PostScanCallback, null);
-        callback?.Invoke();
+        OneShot.Run(ref m_PostScanCallback);
     }
 
     public override void ShipClick()

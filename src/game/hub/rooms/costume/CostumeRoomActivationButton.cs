@@ -20,7 +20,7 @@ public sealed class CostumeRoomActivationButton : InRoomObject
         m_CostumeRoom.ActivateRoom(RunActivationCallback, RunDeactivationCallback);
     }
 
-    public void RunActivationCallback() => Interlocked.Exchange(ref m_ActivationCallback, null)?.Invoke();
+    public void RunActivationCallback() => OneShot.Run(ref m_ActivationCallback);
 
-    public void RunDeactivationCallback() => Interlocked.Exchange(ref m_DeactivationCallback, null)?.Invoke();
+    public void RunDeactivationCallback() => OneShot.Run(ref m_DeactivationCallback);
 }

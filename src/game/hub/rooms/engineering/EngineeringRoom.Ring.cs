@@ -41,7 +41,7 @@ public sealed partial class EngineeringRoom
             CurrentChargingTeleporter = FindDownFrom(pod, ready: false) ?? CurrentReadyTeleporter;
         }
 
-        Charge(Lives.NumberOfLives < MaxFreeLives ? FindDownFrom(CurrentChargingTeleporter, ready: false) : null, direct);
+        Charge(Lives.NumberOfLives < Lives.MaxFreeLives ? FindDownFrom(CurrentChargingTeleporter, ready: false) : null, direct);
     }
 
     private static bool IsReady(ShipTeleporter pod) => pod.CurrentState == States.Ready;

@@ -20,8 +20,6 @@ public sealed partial class EngineeringRoom : ShipRoomBase
 
     private static LivesManager Lives => LivesManager.Instance;
 
-    private static int MaxFreeLives => GenericDataManager.Instance.LivesData.MaxFreeLives;
-
     private static bool IsLoading => LoadingService.Instance is { IsComplete: false };
 
     public override void Initialize(bool lShouldStartUnlocked)
@@ -130,7 +128,7 @@ public sealed partial class EngineeringRoom : ShipRoomBase
     private void UpdateScreen()
     {
         long seconds = Lives.InfiniteLivesActive ? Lives.InfiniteLivesTimeRemaining / TimeSpan.TicksPerSecond : -1;
-        int extra = Lives.NumberOfLives - MaxFreeLives;
+        int extra = Lives.NumberOfLives - Lives.MaxFreeLives;
         if (m_OnScreen != (seconds, extra))
         {
             m_OnScreen = (seconds, extra);

@@ -61,7 +61,7 @@ public sealed class ShipTeleporter : Component
     public void UpdateChargingState()
     {
         double minutesLeft = Math.Max(0d, TimeSpan.FromTicks(LivesManager.Instance.TimeUntilNextLife).TotalMinutes);
-        Fill(1f - ((float)minutesLeft / LivesManager.Instance.MinutesForLife));
+        Fill(LivesManager.Instance.NextLifeProgress);
         if (m_MinutesShown != (int)Math.Ceiling(minutesLeft))
         {
             m_MinutesShown = (int)Math.Ceiling(minutesLeft);
@@ -78,7 +78,7 @@ public sealed class ShipTeleporter : Component
     }
 
     private void Fill(float share) =>
-        m_TeleporterTube.Size = m_TeleporterTube.Size with { Y = Maths.Lerp(m_SmallestTubeSize, m_BiggestTubeSize, Maths.Clamp01(share)) };
+        m_TeleporterTube.Size = m_TeleporterTube.Size with { Y = Maths.Lerp(m_SmallestTubeSize, m_BiggestTubeSize, share) };
 
     /// <summary>One update can take a pod through several states. The animator is to see the last.</summary>
     private void Enter(States state, string trigger)

@@ -117,8 +117,7 @@ public sealed partial class ReplicatorRoom
         // Cleared before the callbacks: they may prepare the next opening.
         (m_StoreItem, m_ForceReplicatorData) = (null, default);
         callback?.Invoke();
-        (Action? next, m_PrizeSequenceCallback) = (m_PrizeSequenceCallback, null);
-        next?.Invoke();
+        OneShot.Run(ref m_PrizeSequenceCallback);
         Hub.UpdateShipHUD();
     }
 
