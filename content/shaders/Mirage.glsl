@@ -40,7 +40,7 @@ out vec4 pixel;
 void main()
 {
     float ripple = position.y + sin(position.x * 1.1 + _Time * 3.0) * 0.2 - _Time * 0.9;
-    if (fract(ripple * 0.9) > whole)
+    if (fract(ripple * 0.9) > whole * 1.01)
     {
         discard;
     }
