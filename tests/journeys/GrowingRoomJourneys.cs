@@ -36,6 +36,7 @@ public sealed class GrowingRoomJourneys : ShipTest
         Board(Save.Finished, () => Array.ForEach(rooms, id => RecordOf(id).Unlocked = false));
         foreach (string id in rooms)
         {
+            BeginOpening(id);
             Player.WaitUntil(() => Room(id).Transform.Find("Body/Finale")!.SceneObject.ActiveInHierarchy);
             Player.Wait(0.6f);
             Picture(id);

@@ -28,7 +28,7 @@ public sealed class ShipJourneys : ShipTest
     public void ARoomOpens()
     {
         Board(Save.New, () => MarkPlayed(LevelsToOpen("Replicator")));
-        Player.WaitUntil(() => Room("Replicator").Unlocked);
+        BeginOpening("Replicator");
         foreach ((float seconds, string picture) in new[] { (2f, "jacks"), (1.8f, "sliding in"), (1.5f, "dark"), (3.3f, "finale") })
         {
             Player.Wait(seconds);
@@ -45,7 +45,7 @@ public sealed class ShipJourneys : ShipTest
     public void TheLastDoorOpens()
     {
         Board(Save.Finished, () => RecordOf("LastDoor").Unlocked = false);
-        Player.WaitUntil(() => Room("LastDoor").Unlocked);
+        BeginOpening("LastDoor");
         Player.Wait(2.6f);
         Picture("chain");
         Player.Wait(1.7f);

@@ -83,6 +83,19 @@ public abstract class ShipTest(bool withEvents = false, bool withStory = false) 
         return Room(room);
     }
 
+    /// <summary>Begins a dark room's show, as its beat of the story does.</summary>
+    protected void BeginOpening(string room)
+    {
+        WaitUntilFree();
+        Room(room).FlowUnlock(
+            () =>
+            {
+                Hub.AllowCameraMovement();
+                Room(room).FocusOnRoom(-1f, 0f, false, true, ShipHubController.RoomOffsets.Centre, null);
+            },
+            lUseFollowCamera: true);
+    }
+
     protected void WaitUntilFree() => Player.WaitUntil(() => IsFree);
 
     /// <summary>What is drawn in a tall window, which shows all twelve floors at once.</summary>

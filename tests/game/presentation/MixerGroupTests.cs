@@ -6,11 +6,11 @@ namespace Tests;
 public sealed class MixerGroupTests : WorldTest
 {
     [Fact]
-    public void EveryShippedClipValueNamesAMixerGroup() => Assert.Empty(
+    public void EveryShippedClipValueNamesAMixerGroup() => Assert.Equal("", string.Join('\n',
         from file in Content.Files
         where Path.GetExtension(file) is ".object" or ".asset" or ".scene" or ".animator"
         from clip in Ungrouped(JsonElement.Parse(Files.Read(file)!, Content.JsonOptions))
-        select $"{file} plays {clip} without a group");
+        select $"{file} plays {clip} without a group"));
 
     /// <summary>A group holds for the value that names it and for the variants inside it. An ambience gets its group from the controller.</summary>
     private static IEnumerable<string> Ungrouped(JsonElement json) => json.ValueKind switch
