@@ -15,6 +15,9 @@ switch (args)
     case [WindowStutter.Argument]:
         WindowStutter.Measure();
         break;
+    case [LevelCosts.Argument, .. string[] levels]:
+        LevelCosts.Measure(levels);
+        break;
     default:
         var job = BenchmarkDotNet.Jobs.Job.ShortRun.WithToolchain(InProcessEmitToolchain.Instance);
         BenchmarkSwitcher.FromAssembly(typeof(Program).Assembly).Run(args, DefaultConfig.Instance.AddJob(job));
