@@ -46,11 +46,22 @@ public sealed class BelfryTests : GameTest
         Player.StartLevel("solarsystem01-world1-level12");
         Player.PlayUntil(() => Hero.GetComponent<LockOnTargeter>()!.NextToShoot?.Target?.GetCurrentLife() == 3);
 
-        Run(5f);
+        Run(4.5f);
         Assert.True(Hero.GameRunning);
         Run(1.5f);
 
         Assert.Equal(eState.Damaged, Hero.PlayerState);
+    }
+
+    [Fact]
+    public void OneWhoseDroneRipensEveryLockAtOnceDoesNotAngerTheGreatBell()
+    {
+        Player.FramesPerSecond = 30f;
+        Player.StartLevel("solarsystem01-world1-level12");
+        BoostManager.Instance.AddAndActivateBoost<TargetDrone>();
+        Player.Limit(SimulatedLimits.Person, seed: 0);
+        Assert.NotNull(BoostManager.Active<TargetDrone>());
+        Player.PlayToFinish();
     }
 
     private void Lay(string rows)
