@@ -14,10 +14,10 @@ public sealed class MapPanelJourneys : MapPanelTest
         Assert.All(Galaxy[0][0][0], level => AssertUncovered(Site.GetLevel(level.Index)!));
 
         Player.Click("Slot 0/Collect");
-        Player.Wait(1f);
+        Player.Wait(0.45f);
         Picture("draining");
         Assert.InRange(Sight.Named("Sector Bar").Single().GetComponent<Slider>()!.Value, 0.1f, 0.4f);
-        Player.Wait(1f);
+        Player.Wait(0.6f);
         Picture("moving up");
         TakePrize();
         Settle();

@@ -74,9 +74,9 @@ public sealed class QuestPanelTests : MapPanelTest
     /// <summary>While the mask drains, the rows move up, the list is out and the prize is shown.</summary>
     [Theory]
     [InlineData(0.5f)]
+    [InlineData(1.2f)]
     [InlineData(2.1f)]
-    [InlineData(3f)]
-    [InlineData(4.5f)]
+    [InlineData(3.6f)]
     public void LeavingInTheMiddleFreesThePanelForTheNextCollection(float seconds)
     {
         BootToQuests(met: 3, collected: 1);
