@@ -59,7 +59,7 @@ public sealed class WardrobeTests : ShopTest
         OpenAtKnight();
         Player.DoubleClicksAfter = secondClickAfter;
         BuyLevel(byAdvert);
-        Assert.Equal((3, byAdvert ? 2000 : 1600), Bought);
+        Assert.Equal((3, byAdvert ? 2000 : 1400), Bought);
         Assert.Contains(byAdvert ? "AD" : "Soft Currency", Assert.Single(Events("UpgradeCostume")));
         Assert.Equal("Level 3", Player.Read("Level"));
     }
@@ -69,7 +69,7 @@ public sealed class WardrobeTests : ShopTest
     [InlineData(true)]
     public void AKillOrEscapeLeavesPriceAndLevelTogetherOrNeither(bool byAdvert)
     {
-        (int, int)[] allowed = [(2, 2000), (3, byAdvert ? 2000 : 1600)];
+        (int, int)[] allowed = [(2, 2000), (3, byAdvert ? 2000 : 1400)];
         Prepare();
         KestraneSaveFile.Instance.Save();
         Player.Wait(0.5f);

@@ -77,11 +77,11 @@ public sealed class SkillTests : CombatTest
     }
 
     [Theory]
-    [InlineData(0, 6, 8f, 1, 200)]
-    [InlineData(1, 9, 8f, 1, 400)]
-    [InlineData(2, 9, 7.5f, 1, 800)]
-    [InlineData(3, 9, 7.5f, 1, 1500)]
-    [InlineData(4, 9, 7f, 1, 2500)]
+    [InlineData(0, 6, 8f, 1, 300)]
+    [InlineData(1, 9, 8f, 1, 700)]
+    [InlineData(2, 9, 7.5f, 1, 1400)]
+    [InlineData(3, 9, 7.5f, 1, 2400)]
+    [InlineData(4, 9, 7f, 1, 3600)]
     [InlineData(5, 9, 7f, 2, 0)]
     public void Each_level_of_the_dash_gives_what_its_text_says(int level, int speed, float rest, int uses, int nextCost)
     {
