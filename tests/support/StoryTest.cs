@@ -134,7 +134,8 @@ public abstract class StoryTest : ShipTest
         Wallet.AddStars((ushort)(levels - Wallet.Stars));
     }
 
-    private void Answer()
+    /// <summary>Answers what has come up, if it is ready for that.</summary>
+    protected virtual void Answer()
     {
         switch (Top)
         {
@@ -164,7 +165,7 @@ public abstract class StoryTest : ShipTest
         }
     }
 
-    private void Do(string what, Action deed)
+    protected void Do(string what, Action deed)
     {
         OnSight?.Invoke(what);
         Answered.Add(what);

@@ -45,10 +45,23 @@ public sealed class SharingFramework(IMessageSink diagnostics) : XunitTestFramew
         }
     }
 
+    /// <summary>So that no process is left waiting for the play-through at the end.</summary>
+    private sealed class LongestFirst : ITestCollectionOrderer
+    {
+        public IEnumerable<ITestCollection> OrderTestCollections(IEnumerable<ITestCollection> all) =>
+            all.OrderByDescending(tests => tests.DisplayName.EndsWith(typeof(PlayThrough).FullName!, StringComparison.Ordinal));
+    }
+
     private sealed class Runner(
         ITestAssembly assembly, IEnumerable<IXunitTestCase> all, IMessageSink diagnostics, IMessageSink results, ITestFrameworkExecutionOptions options)
         : XunitTestAssemblyRunner(assembly, all, diagnostics, results, options)
     {
+        protected override Task<RunSummary> RunTestCollectionsAsync(IMessageBus bus, CancellationTokenSource cancellation)
+        {
+            TestCollectionOrderer = new LongestFirst();
+            return base.RunTestCollectionsAsync(bus, cancellation);
+        }
+
         protected override async Task<RunSummary> RunTestCollectionAsync(
             IMessageBus bus, ITestCollection collection, IEnumerable<IXunitTestCase> tests, CancellationTokenSource cancellation)
         {

@@ -1,0 +1,117 @@
+namespace Tests;
+
+// What he does with each screen that the story does not ask for.
+public sealed partial class PlayThrough
+{
+    protected override void Answer()
+    {
+        switch (Top)
+        {
+            case CostumeSelectionPopup { CurrentState: IntroOutroPanel.PanelStates.Active }:
+                Dress();
+                break;
+            case ShopMain:
+                Shop();
+                break;
+            case LocalAdvertPanel:
+                Note("watches an advert");
+                Player.Wait(5.2f);
+                Player.Press(Key.Escape);
+                break;
+            case EventLevelPopup { CurrentState: IntroOutroPanel.PanelStates.Active } when Hub.TakesClicks:
+                Player.Click("Gate");
+                AnswerUntil(() => IsInALevel);
+                break;
+            case ComingSoonEventPopup:
+                Do("The next guest", () => Player.Press(Key.Escape));
+                break;
+            case SatellitePopup:
+                ClickOneOf(m_Done.Add("satellite's advert") ? "Advert" : "OK");
+                break;
+            case RoomUpgradePopup or BoostActivationPopup or EventIntroPopup or AreYouSurePopup or BuyNowPopup or CinemaPosterPopup or EventRewardsPopup:
+                ClickOneOf("Build", "Activate", "Next", "Yes", "OK");
+                break;
+            default:
+                base.Answer();
+                break;
+        }
+    }
+
+    private void AnswerUntil(Func<bool> done)
+    {
+        for (double end = Clock.Seconds + 90; !done(); Player.Wait(0.1f))
+        {
+            Assert.True(Clock.Seconds < end, $"He is stuck under {Top}:\n{m_Book.LastLines}");
+            if (Top is not (ShopMain or EventLevelPopup))
+            {
+                Answer();
+            }
+        }
+    }
+
+    private void ClickOneOf(params string[] buttons)
+    {
+        if (Array.Find(buttons, button => Player.CanClick(button)) is { } offered)
+        {
+            Do($"{Top!.GetType().Name}: {offered}", () => Player.Click(offered));
+            Player.Wait(0.2f);
+        }
+    }
+
+    private void Dress()
+    {
+        CostumeSelectionItem[] rail = [.. Top!.SceneObject.GetInterfacesInChildren<CostumeSelectionItem>()];
+        int shown = Top.GetComponentInChildren<PageList>()!.Page;
+        int wanted = Array.FindIndex(rail, item => item.Character == Favourite);
+        if (shown != wanted)
+        {
+            Player.Click(rail[shown + Math.Sign(wanted - shown)]);
+        }
+        else if (CanLevelUp)
+        {
+            Note("levels an outfit", $"{Favourite} {Favourite.Level + 1}");
+            Player.Click("Buy Level");
+            Player.Wait(1f);
+        }
+        else
+        {
+            if (Favourite != Worn)
+            {
+                Note("changes his outfit", Favourite);
+            }
+
+            Player.Click("Wear");
+        }
+    }
+
+    /// <summary>The day's gift, and a spin for each kind of money that he has plenty of.</summary>
+    private void Shop()
+    {
+        Player.Wait(1f);
+        if (Player.CanClick("Shelves/Gift"))
+        {
+            Take("Gift");
+        }
+
+        foreach (string ware in new[] { CanSpare(300) ? "Silver" : null, Wallet.CurrencyGems switch { >= 60 => "Prism", >= 30 => "Gold", _ => null } }.OfType<string>())
+        {
+            Note("buys in the shop", ware);
+            Take(ware);
+        }
+
+        Player.Click("Close");
+        Player.WaitUntil(() => Top is not ShopMain);
+
+        void Take(string ware)
+        {
+            for (int turns = 0; turns < 10 && !Player.CanClick($"Shelves/{ware}"); turns++)
+            {
+                Player.Scroll(-4f);
+            }
+
+            Player.Click($"Shelves/{ware}");
+            Player.WaitUntil(() => Top is not ShopMain);
+            AnswerUntil(() => Top is ShopMain);
+        }
+    }
+}
