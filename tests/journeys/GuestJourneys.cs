@@ -11,6 +11,7 @@ public sealed class GuestJourneys : GuestTest
         Player.WaitUntil(() => Top is EventRewardsPopup);
         Player.Wait(1.2f);
         Picture("last prizes");
+        Assert.Contains("Time is up", Player.Texts);
         Settle();
         Picture("the next guest");
     }
@@ -54,9 +55,9 @@ public sealed class GuestJourneys : GuestTest
         Player.PlayToRow(3);
         Player.Play(0.2f);
         Picture("he drops a jelly");
-        Player.PlayUntil(() => Game.EventCCurrencyCollected == 8);
-        Player.Play(0.4f);
-        Picture("eight jellies");
+        Player.PlayUntil(() => SceneObject.FindFirst<EventCollectToast>() is { SceneObject.ActiveSelf: true });
+        Player.Play(0.5f);
+        Picture("jellies are safe");
     }
 
     [Journey(EnglishOnly = true)]

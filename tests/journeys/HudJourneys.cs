@@ -19,6 +19,7 @@ public sealed class HudJourneys : HudTest
         UIGameElements.DynamicScoreText!.CreateViewportSpaceEventPointText(0.55f, 0.5f, 3, 3);
         Player.Wait(0.25f);
         Picture("full");
+        Assert.Equal(0f, Hud.GetComponentInChildren<SteeringHint>()!.GetComponent<CanvasGroup>()!.Alpha);
         Game.HideLevelHUDCollectables();
         Hero.ScoreManager.SetSpeedMeter(8);
         Player.Wait(0.3f);

@@ -37,6 +37,19 @@ public sealed class StoryTests : StoryTest
         Assert.Equal("MossCap", CharacterManager.Instance.CurrentCharacter.DefaultCostume);
     }
 
+    /// <summary>The first test times the beats between these, behind played levels.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(6)]
+    [InlineData(7)]
+    public void AnEarlyBeatIsOverWithinAMinute(int beat)
+    {
+        SaveBefore(beat);
+        double start = Clock.Seconds;
+        BootInto(beat);
+        Assert.InRange(Clock.Seconds - start, 0, 55);
+    }
+
     [Fact]
     public void AReplayPutsOffTheBeatAndWhereNoneIsDueTheNextDescentIsThreeClicksAway()
     {

@@ -29,6 +29,16 @@ public sealed class UnitTests : GraphTest
             (""" "QuestCompleted": "FirstBeans" """, "False"),
             (""" "CheckBundleID": "StarterBundle", "Bundle": { "GetShopBundle": "StarterBundle" } """, "True"),
             (""" "HasBundleEverBeenPurchased": { "GetShopBundle": "StarterBundle" } """, "False"),
+            (""" "CheckSectorTasksComplete": 0 """, "False"),
+            (""" "CheckReachedShip": null """, "True"),
+            (""" "RoomUpgradeBeans": "Replicator" """, $"{Room("Replicator").GetLevelData(0)!.UpgradeCost.Cost}"),
+            (""" "RoomUpgradeBeans": "Cockpit" """, "0"),
+            (""" "OutfitReadyToUpgrade": null """, "False"),
+            (""" "EventComplete": "A01" """, "False"),
+            (""" "EventShouldBeComplete": "A01" """, "False"),
+            (""" "Equal": { "DateTime": 2026, "Month": 2, "Day": 3 }, "B": { "DateTime_Now": null } """, "False"),
+            (""" "And": { "LoadingComplete": null }, "B": { "NotificationsAccepted": null } """, "True"),
+            (""" "ShipLevel": null """, "1"),
         ];
         RunGraph(string.Join(',', table.Select(row => $$"""{ "Note": { {{row.Value}} } }""")));
         Assert.Equal(table.Select(row => row.Answer), Notes.Split(' '));
@@ -61,6 +71,26 @@ public sealed class UnitTests : GraphTest
         { "FocusOnSector": 0, "Sector": 1, "View": "Sector" }, { "Fork": ["WaitForCounterPress", { "Note": "token" }] }, { "LevelAutoSelect": 0, "Sector": 1 },
         { "Note": { "CheckPlayerOnShip": null } }, "FocusOnShip", { "Note": { "CheckPlayerOnShip": null } }
         """, "token False True")]
+    [InlineData("""
+        { "FocusOnSector": 0, "View": "Galaxy" }, { "TransitionToPlanet": 0, "Planet": 1 }, { "ForceNavHUDNoInfo": true }, { "Note": { "SectorReadyToUnlock": null } },
+        { "CheckPlanetComplete": 0, "False": [{ "Note": "unfinished" }] }
+        """, "False unfinished")]
+    [InlineData("""
+        { "Note": { "Equal": { "PlayersBeans": "data/beans/Spotted" }, "B": { "BeansOwned": "data/beans/Spotted" } } }, { "UpgradeRoom": "Replicator" },
+        { "Note": { "Equal": { "PlayersBeans": "data/beans/Spotted" }, "B": { "BeansOwned": "data/beans/Spotted" } } }
+        """, "True False")]
+    [InlineData("""
+        { "ReciveSagaStar": 2, "Room": "Cockpit" }, { "Note": { "CheckSectorTasksComplete": 0 } }, { "Wait": 2 }, { "Note": { "CheckSectorTasksComplete": 0 } }
+        """, "False True")]
+    [InlineData(""" { "CompleteEvent": "B01" }, "SuspendAllEvents", { "Note": { "EventComplete": "B01" } } """, "True")]
+    [InlineData("""
+        { "ActivateBundle": { "TimeSpan": 0, "Minutes": 30 }, "Bundle": { "GetShopBundle": "StarterBundle" } }, { "WaitForBundle": { "GetShopBundle": "StarterBundle" } },
+        { "Note": { "CheckBundleID": "StarterBundle", "Bundle": { "GetActiveBundle": null } } }
+        """, "False")]
+    [InlineData(""" "DownloadStaticData", "FocusOnBeanRoom", "Note" """, "-")]
+    [InlineData("""
+        { "Fork": ["ShowTaskShortcut", "DestroyTaskShortcut", "ForceOutfitUpgrade", "WaitForCostumePopupInteraction", "ForceRoomOnline", { "Note": "at" }] }, { "Note": "once" }
+        """, "at once")]
     public void StepsDoTheirWorkAndGoOnOnceThePlayerHasAnswered(string steps, string notes)
     {
         Board(Save.New, () =>
@@ -80,6 +110,34 @@ public sealed class UnitTests : GraphTest
         }
 
         Assert.Equal(notes, Notes);
+    }
+
+    [Theory]
+    [InlineData(""" { "SpinSilverReplicator": "Gems5" } """, "Silver", "MossCap")]
+    [InlineData(""" { "SpinReplicator": "Gold", "ItemID": "Gems5" } """, "Gold", "DuneGoggles")]
+    public void AMachinesFirstSpinPaysItsOwnPrizeWhateverTheGraphAsksFor(string spin, string colour, string outfit)
+    {
+        Board(Save.HalfPlayed);
+        RunGraph($$"""{ "RewardReplicatorToken": "{{colour}}" }, {{spin}}, { "Note": { "PlayersReplicatorSpins": "{{colour}}" } }""");
+        Player.Click("Spin");
+        Player.WaitFor<CostumeRewardPopup>();
+        Assert.Equal("", Notes);
+
+        Player.Click("OK");
+        Player.WaitUntil(() => Notes == "1");
+        Assert.Equal((true, 0), (CharacterManager.Instance.GetCharacter(outfit)!.Unlocked, Wallet.CurrencyGems));
+    }
+
+    [Fact]
+    public void ASectorsRewardThatIsOnlyShownStaysDue()
+    {
+        Board();
+        Wallet.AddStars(2);
+        LevelManager.Instance[0][0][0].ToList().ForEach(level => level.PersistentData.LevelPlayed = level.PersistentData.LevelComplete = true);
+        RunGraph(""" "ShowSectorRewardPopup", { "CheckIfSectorComplete": null, "True": [{ "Note": "due" }] } """);
+        Player.Click("OK");
+        Player.WaitUntil(() => Notes == "due");
+        Assert.Equal(0, Wallet.CurrencyCoins);
     }
 
     [Fact]

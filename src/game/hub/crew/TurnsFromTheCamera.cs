@@ -1,6 +1,6 @@
 namespace Zimbler.Hub;
 
-/// <summary>Turns a shy figure aside while the ship's camera looks straight at it from close by.</summary>
+/// <summary>Turns a shy figure aside while the ship's camera looks straight at it from close by, except for as long as it has the word.</summary>
 public sealed class TurnsFromTheCamera : Component
 {
     /// <summary>How far off, along each axis, the camera still counts as a stare.</summary>
@@ -19,7 +19,8 @@ public sealed class TurnsFromTheCamera : Component
 
         Vector3 away = Vector3.Abs(ShipHubController.Instance.ShipCamera.Transform.Position - Transform.Position);
         float side = Transform.Parent!.Forward.X < 0f ? 1f : -1f;
-        m_Yaw = Maths.MoveTowards(m_Yaw, Vector3.LessThanAll(away, m_Stare) ? side * m_Angle : 0f, m_DegreesPerSecond * Time.DeltaTime);
+        bool isShy = Vector3.LessThanAll(away, m_Stare) && UIManager.Instance.TopPanel is not NarrativePopup;
+        m_Yaw = Maths.MoveTowards(m_Yaw, isShy ? side * m_Angle : 0f, m_DegreesPerSecond * Time.DeltaTime);
         Transform.LocalRotation = Rotations.Euler(0f, m_Yaw, 0f);
     }
 }

@@ -10,6 +10,7 @@ public abstract partial class ShipRoomBase : Component
 
     [Authored] private SceneObject? m_FadeCanvasTemplate;
     [Authored] private InspectorLocalisation m_RoomName;
+    [Authored] private SceneObject? m_NamePlate;
     [Authored] private RoomID m_ID = null!;
     [Authored] private float m_FocusYOffset;
     [Authored] private CurrencyBType? m_RoomCurrency;
@@ -183,6 +184,9 @@ public abstract partial class ShipRoomBase : Component
     {
         FadePanelAnimator?.SetBool(FadeBool, dimmed);
         Focused = focused;
+
+        // It hangs right below the room above, and would pass for that room's name.
+        m_NamePlate?.SetActive(!dimmed);
 
         // The collider covers the room's front: without it, clicks reach what is inside.
         RoomCollider?.Enabled = !focused;

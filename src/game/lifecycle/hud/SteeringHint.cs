@@ -8,6 +8,9 @@ public sealed class SteeringHint : Component
     [Authored] private CanvasGroup m_Group = null!;
     [Authored] private float m_UnitsToLearn = 6f;
 
+    /// <summary>It comes up in the same place.</summary>
+    [Authored] private SceneObject m_Toast = null!;
+
     private float m_UnitsSteered;
 
     /// <summary>Where the hero was a frame ago, if he was running.</summary>
@@ -25,7 +28,7 @@ public sealed class SteeringHint : Component
         m_UnitsSteered += MathF.Abs(lane - m_LastLane ?? 0f);
         m_LastLane = lane;
         bool needed = m_UnitsSteered < m_UnitsToLearn && PlayerController.Instance is not { LevelHasRows: false }
-            && UIManager.Instance.TopPanel is not TutorialPopup;
+            && UIManager.Instance.TopPanel is not TutorialPopup && !m_Toast.ActiveSelf;
         m_Group.Alpha = Maths.MoveTowards(m_Group.Alpha, needed ? 1f : 0f, Time.UnscaledDeltaTime / FadeSeconds);
     }
 }

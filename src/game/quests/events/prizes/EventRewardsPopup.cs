@@ -102,7 +102,7 @@ public sealed class EventRewardsPopup : UIPanel
         if (m_MinutesShown != (long)left.TotalMinutes)
         {
             m_MinutesShown = (long)left.TotalMinutes;
-            m_TimeLeftText.SetTime(left, Texts.Of(LocalisationEnum.EventEndInLabel) + " {0}");
+            m_TimeLeftText.SetTime(left, left > TimeSpan.Zero ? Texts.Of(LocalisationEnum.EventEndInLabel) + " {0}" : Texts.Of(LocalisationEnum.Event_Over));
         }
     }
 
