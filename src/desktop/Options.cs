@@ -23,6 +23,7 @@ public sealed class Options
           --record FILE.wav    save all that is heard; needs no sound device
           --pack FOLDER        write the bundles and their manifest for a server, and open no window
           --stats              print the cost of frames every two seconds
+          --witness            after each frame, answer a script's questions on the standard input (see .ci/play-in-window)
         """;
 
     public (int Width, int Height)? Size { get; private set; }
@@ -58,6 +59,8 @@ public sealed class Options
     public string? Pack { get; private set; }
 
     public bool Stats { get; private set; }
+
+    public bool Witness { get; private set; }
 
     public static bool TryParse(string[] arguments, out Options options, out string problem)
     {
@@ -147,6 +150,9 @@ public sealed class Options
                 break;
             case "--stats":
                 Stats = true;
+                break;
+            case "--witness":
+                Witness = true;
                 break;
             default:
                 throw new FormatException("there is no such option.");

@@ -72,6 +72,11 @@ public sealed class Session : IDisposable
             {
                 Frame();
             }
+
+            if (m_Options.Witness)
+            {
+                Witness.AnswerQuestions();
+            }
         }
 
         m_World.Quit();
