@@ -1,12 +1,5 @@
 // A shaft of light: dense in the middle, soft at its outline, with bands that climb.
-#vertex
-#include "Surface"
-
-#fragment
-in vec3 position;
-in vec3 normal;
-in vec4 colour;
-out vec4 pixel;
+#include "OnSurface"
 
 void main()
 {

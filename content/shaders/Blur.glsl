@@ -1,12 +1,5 @@
 // Softens a picture over five pixels each way. Every look-up falls between pixels and so takes in four.
-#vertex
-#include "WholePicture"
-
-#fragment
-uniform sampler2D _MainTex;
-
-in vec2 at;
-out vec4 pixel;
+#include "OnPicture"
 
 vec4 row(float y, vec2 apart)
 {

@@ -1,12 +1,5 @@
 // A soap bubble: clear in the middle, bright at its rim, with a sheen of colours and one highlight.
-#vertex
-#include "Surface"
-
-#fragment
-in vec3 position;
-in vec3 normal;
-in vec4 colour;
-out vec4 pixel;
+#include "OnSurface"
 
 void main()
 {

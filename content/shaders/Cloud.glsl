@@ -1,16 +1,9 @@
 // A cloud shape in the colours of the sky's own clouds, thinning towards its outline.
-#vertex
-#include "Surface"
+#include "OnSurface"
 
-#fragment
 uniform vec3 _Light0Dir = vec3(0.35, -0.8, 0.48);
 uniform vec4 _CloudLight = vec4(1, 1, 1, 1);
 uniform vec4 _CloudShade = vec4(0.75, 0.85, 0.95, 1);
-
-in vec3 position;
-in vec3 normal;
-in vec4 colour;
-out vec4 pixel;
 
 void main()
 {

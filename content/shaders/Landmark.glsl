@@ -1,19 +1,10 @@
 // For what stands at the far end of the haze: lit like a toy, behind a veil of sky that does not thicken with distance.
-#vertex
-#include "Surface"
-
-#fragment
+#include "OnSurface"
 #include "Lighting"
 
 uniform sampler2D _LightRamp;
 uniform sampler2D _MatCap;
 uniform float _Veil = 0.22;
-
-in vec3 position;
-in vec3 normal;
-in vec4 colour;
-in float glow;
-out vec4 pixel;
 
 void main()
 {

@@ -1,15 +1,10 @@
 // Molten rock under a drifting crust. The pattern lies in the world, so pieces that touch join without a seam.
-#vertex
-#include "Surface"
+#include "OnSurface"
 
-#fragment
 uniform sampler2D _Clouds;
 uniform vec4 _Crust = vec4(0.62, 0.11, 0.16, 1);
 uniform vec4 _Melt = vec4(1, 0.29, 0.1, 1);
 uniform vec4 _Heat = vec4(1, 0.78, 0.22, 1);
-
-in vec3 position;
-out vec4 pixel;
 
 void main()
 {

@@ -1,15 +1,8 @@
 // The teleport beam: a tube with bright walls and rings that run along it. Only its far half is drawn, so that whoever floats in it stays clear.
-#vertex
-#include "Surface"
+#include "OnSurface"
 
-#fragment
 // 1 sends the rings up, -1 down.
 uniform float _Flow = 1;
-
-in vec3 position;
-in vec3 normal;
-in vec4 colour;
-out vec4 pixel;
 
 void main()
 {

@@ -1,18 +1,9 @@
 // Danger has a ramp and a rim of its own, so that it stands out in every light.
-#vertex
-#include "Surface"
-
-#fragment
+#include "OnSurface"
 #include "Lighting"
 
 uniform sampler2D _LightRampEnemy;
 uniform sampler2D _MatCapEnemy;
-
-in vec3 position;
-in vec3 normal;
-in vec4 colour;
-in float glow;
-out vec4 pixel;
 
 void main()
 {

@@ -1,15 +1,7 @@
 // A toy in a shop window: lit from the viewer's upper left, whatever the light of the scene behind it.
-#vertex
-#include "Surface"
+#include "OnSurface"
 
-#fragment
 uniform float _Gloss = 0.5;
-
-in vec3 position;
-in vec3 normal;
-in vec4 colour;
-in float glow;
-out vec4 pixel;
 
 void main()
 {

@@ -1,12 +1,5 @@
 // Squares of ten pixels.
-#vertex
-#include "WholePicture"
-
-#fragment
-uniform sampler2D _MainTex;
-
-in vec2 at;
-out vec4 pixel;
+#include "OnPicture"
 
 void main()
 {

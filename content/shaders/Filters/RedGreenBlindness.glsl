@@ -1,12 +1,5 @@
 // As an eye without the cones for green sees it: red and green become one.
-#vertex
-#include "WholePicture"
-
-#fragment
-uniform sampler2D _MainTex;
-
-in vec2 at;
-out vec4 pixel;
+#include "OnPicture"
 
 void main()
 {

@@ -1,13 +1,8 @@
-#vertex
-#include "WholePicture"
-
-#fragment
+#include "OnPicture"
 #include "Hidden/Nearness"
 
 // The window puts it into the first slot itself.
 uniform highp sampler2DMS kept;
-
-out vec4 pixel;
 
 void main()
 {

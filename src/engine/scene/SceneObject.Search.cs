@@ -86,16 +86,6 @@ public sealed partial class SceneObject
     public T? GetComponentInParent<T>()
         where T : class => IsDestroyed ? null : GetComponent<T>() ?? Transform.Parent?.SceneObject.GetComponentInParent<T>();
 
-    public void GetComponentsInParent<T>(List<T> results)
-        where T : class
-    {
-        results.Clear();
-        for (Transform? at = Transform; at != null; at = at.Parent)
-        {
-            at.SceneObject.AddComponentsTo(results);
-        }
-    }
-
     /// <summary>On this object, which may be inactive, or below it, depth first.</summary>
     public T? GetComponentInChildren<T>(bool includeInactive = false)
         where T : class

@@ -1,15 +1,9 @@
 // A fine line just inside every silhouette, in a deeper shade of what is there. Each of a pixel's four depths is judged
 // by itself, so the line is as smooth as the edge that it follows.
-#vertex
-#include "WholePicture"
+#include "OnPicture"
 
-#fragment
-uniform sampler2D _MainTex;
 uniform sampler2D _CameraDepthTexture;
 uniform vec2 _ViewSlope;
-
-in vec2 at;
-out vec4 pixel;
 
 void main()
 {
