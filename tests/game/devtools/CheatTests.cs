@@ -73,9 +73,109 @@ public sealed class CheatTests : ConsoleTest
         string english = Texts.Of(LocalisationEnum.LevelLocked);
         Call("Use Brazilian Portuguese");
         Assert.NotEqual(english, Texts.Of(LocalisationEnum.LevelLocked));
-        Call("Use English", "Unlock All Outfits", "Unlock All Costumes", "Give Outfit XP", "Satellite in 1 Minute", "Complete Event Tier", "Show Coming Soon Popup");
+        Call("Use English", "Complete Event Tier", "Show Coming Soon Popup");
         Assert.Equal(english, Texts.Of(LocalisationEnum.LevelLocked));
         Player.WaitFor<ComingSoonPopup>();
+    }
+
+    [Fact]
+    public void OutfitsAndBoostsAreHandedOut()
+    {
+        BootToShip();
+        (CharacterManager outfits, BoostManager boosts) = (CharacterManager.Instance, BoostManager.Instance);
+        Assert.False(outfits.CurrentCharacter.ReadyToLevelUp);
+        Call("Give Outfit XP");
+        Assert.True(outfits.CurrentCharacter.ReadyToLevelUp);
+
+        Call("Unlock All Outfits", "Unlock All Costumes", "Unlock All Boosts", "Boost Coin Doubler", "Boost Target Drone ");
+        Assert.All(outfits.Characters, outfit => Assert.Equal((true, outfit.FinalCostume), (outfit.Unlocked, outfit.CurrentMaxCostume)));
+        Assert.DoesNotContain(boosts.Boosts, boost => boost.IsLocked);
+        Assert.Equal((1, 1), (BoostManager.Active<CoinMultiplier>()?.BoostQuantity, BoostManager.Active<TargetDrone>()?.BoostQuantity));
+    }
+
+    [Fact]
+    public void TheSatelliteIsDueAMinuteLater()
+    {
+        BootToShip();
+        List<Satellite> satellites = [];
+        ShipHubController.Instance.GetComponentsInChildren(satellites, includeInactive: true);
+        Call("Satellite in 1 Minute");
+        Run(55f, dt: 0.1f);
+        Assert.False(satellites[0].ReadyToShowSatellite);
+        Run(10f, dt: 0.1f);
+        Assert.True(satellites[0].ReadyToShowSatellite);
+    }
+
+    [Theory]
+    [InlineData("Kill Player", "Finish Level", false)]
+    [InlineData("Kill Player", "Kill Player", true)]
+    [InlineData("Finish Level", "Kill Player", false)]
+    [InlineData("Finish Level", "Finish Level", true)]
+    public void ARunEndsOnceAlsoFromThePause(string first, string second, bool paused)
+    {
+        StartARun();
+        if (paused)
+        {
+            Player.Press(Key.Escape);
+            Player.Wait(1f);
+            Assert.Equal(0f, Time.Scale);
+        }
+
+        Call(first, second);
+        if (first == "Kill Player")
+        {
+            Player.WaitFor<ContinuePopup>();
+            Assert.Empty(Galaxy.GetCompletedLevels());
+            Player.Click("Continue");
+            RunUntil(() => Hero.GameRunning);
+        }
+        else
+        {
+            Player.LeaveSummary();
+            RunUntilAboard();
+            Assert.Single(Galaxy.GetCompletedLevels());
+        }
+    }
+
+    [Fact]
+    public void AboardThereIsNoRunToEnd()
+    {
+        BootToShip();
+        (int lives, UIPanel? hud) = (LivesManager.Instance.NumberOfLives, UIManager.Instance.TopPanel);
+        Call("Kill Player", "Finish Level");
+        Run(3f, dt: 0.1f);
+
+        Assert.Equal((lives, hud), (LivesManager.Instance.NumberOfLives, UIManager.Instance.TopPanel));
+        Assert.Empty(Galaxy.GetCompletedLevels());
+    }
+
+    [Fact]
+    public void EveryOtherButtonMayBePressedInARunAndTiltChangesTheSteering()
+    {
+        StartARun();
+        Call([.. Dev.Registered.Functions.Listed.Select(listed => listed.Entry.Name).Except(["Kill Player", "Finish Level", "Show Coming Soon Popup"])]);
+        Player.Play(1f);
+
+        InputFeed.PointerUp(Input.MousePointer, Input.MousePosition);
+        Call("Camera Filter Test: ON");
+        OpenConsole("User", "Toggle", "Tilt");
+        Assert.Equal(PlayerController.eControlMethod.Tilt, Hero.Controls);
+        Press("Tilt", "X");
+        Assert.Equal(PlayerController.eControlMethod.DragModified, Hero.Controls);
+        Call("Finish Level");
+        Player.LeaveSummary();
+        RunUntilAboard();
+    }
+
+    [Fact]
+    public void EverySectorCanBeUnlockedAtOnce()
+    {
+        BootToShip();
+        Player.OpenMap();
+        Map.UnlockAllSectorsAndLevels();
+
+        RunUntil(() => Galaxy[0].All(planet => planet.PersistentData.PlanetUnlocked && planet.All(sector => sector.PersistentData.SectorUnlocked)), dt: 0.1f);
+        Run(10f, dt: 0.1f);
     }
 
     [Fact]
@@ -141,6 +241,15 @@ public sealed class CheatTests : ConsoleTest
     {
         Assert.Single(Entries, entry => entry.StartsWith("Resolution: "));
         Assert.Equal(EveryEntry.Split('|').Order(), Entries.Where(entry => !entry.StartsWith("Resolution: ")).Order());
+    }
+
+    private void StartARun()
+    {
+        BootToShip();
+        GameProgress.Instance.HasPlayedFirstLevel = true;
+        Player.GoDown();
+        RunUntil(GameController.State.LevelGameplay);
+        Player.Play(1f);
     }
 
     private void FinishALevel()

@@ -307,11 +307,20 @@ public sealed partial class PlayerController : QzEndlessRunnerBase<PlayerControl
 
     private void RegisterDebugEntries()
     {
-        Arbiscope.AddFunction(-1, "Kill Player", () => KillPlayer(ePlayerDeaths.Generic));
-        Arbiscope.AddFunction(-1, "Finish Level", LevelSummary);
+        AddEnding("Kill Player", () => KillPlayer(ePlayerDeaths.Generic));
+        AddEnding("Finish Level", LevelSummary);
         Arbiscope.AddToggle(-1, "Reset FPS Counter On Death", m_ResetFPSCounterOnDeath, on => m_ResetFPSCounterOnDeath = on);
         Arbiscope.AddToggle(-1, "Tilt", false, on => Controls = on ? eControlMethod.Tilt : eControlMethod.DragModified);
         DebugMovementSwitchUI.AddVariable(0, "Min Velocity", m_MinVelocity, 0.01f, 30f, value => m_MinVelocity = value, 0.5f);
         DebugMovementSwitchUI.AddVariable(0, "Max Velocity", m_MaxVelocity, 30f, 60f, value => m_MaxVelocity = value, 0.5f);
+
+        // Aboard there is no run to end, and one that has ended cannot end again.
+        void AddEnding(string label, Action end) => Arbiscope.AddFunction(-1, label, () =>
+        {
+            if (GameRunning)
+            {
+                end();
+            }
+        });
     }
 }

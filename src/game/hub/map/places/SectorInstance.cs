@@ -76,7 +76,9 @@ public sealed class SectorInstance : MapPlace, IValidatable
         yield return Wait.Seconds(m_SectorCounter.AnimationLength);
         HideStarBar();
         PlanetMenuController.Instance.ChangeView(View.Sector);
-        foreach (LevelInstance level in Levels)
+
+        // The map runs this, and may build the globe anew meanwhile.
+        foreach (LevelInstance level in Levels.Where(level => level != null))
         {
             level.EnableCounter();
             yield return Wait.Seconds(m_SectorUnlockSpacing);

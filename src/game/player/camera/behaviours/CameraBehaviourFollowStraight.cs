@@ -54,9 +54,9 @@ public sealed class CameraBehaviourFollowStraight : CameraBehaviour
         if (SceneObject.Name == "CameraBehavior_FollowStraight")
         {
             DebugMovementSwitchUI.AddVariable(0, "Camera FOV", fieldOfView, 70f, 100f, value => fieldOfView = value, 0.5f);
-            DebugMovementSwitchUI.AddVariable(0, "Camera Distance", m_Distance, 1f, 20f, value => m_Distance = value, 0.5f);
-            DebugMovementSwitchUI.AddVariable(0, "Camera Pitch", m_Pitch, 0f, 75f, value => m_Pitch = value, 0.5f);
-            DebugMovementSwitchUI.AddVariable(0, "Camera Height", m_Height, 0f, 10f, value => m_Height = value, 0.5f);
+            DebugMovementSwitchUI.AddVariable(0, "Camera Distance", m_Distance, 1f, 20f, value => m_Distance = m_OpenPose.Distance = value, 0.5f);
+            DebugMovementSwitchUI.AddVariable(0, "Camera Pitch", m_Pitch, 0f, 75f, value => m_Pitch = m_OpenPose.Pitch = value, 0.5f);
+            DebugMovementSwitchUI.AddVariable(0, "Camera Height", m_Height, 0f, 10f, value => m_Height = m_OpenPose.Height = value, 0.5f);
         }
     }
 
