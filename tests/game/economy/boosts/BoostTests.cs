@@ -86,6 +86,24 @@ public sealed class BoostTests : GameTest
     }
 
     [Journey(Once = true)]
+    public void TheHiddenPathAmongTheCactiLeadsBackToTheWay()
+    {
+        Wear("LanternDiver");
+        Player.StartLevel("solarsystem01-world2-level6");
+
+        Player.PlayToRow(18);
+        Picture("it lights up");
+        foreach (int row in (int[])[20, 21, 22, 23])
+        {
+            Player.PlayToRow(row);
+            Picture($"row {row}");
+            Assert.InRange(Hero.CurrentLane, 6f, 14f);
+        }
+
+        Player.PlayToRow(27);
+    }
+
+    [Journey(Once = true)]
     public void EachOnItsOwn()
     {
         Player.StartLevel(FirstHop);
