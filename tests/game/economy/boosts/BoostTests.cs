@@ -68,6 +68,20 @@ public sealed class BoostTests : GameTest
         Assert.DoesNotContain(Scenes.Find(FireflyNight)!.Roots.SelectMany(root => root.GetInterfacesInChildren<PlatformReference>(false)), disc => disc.Name == "Disc");
     }
 
+    [Fact]
+    public void TheHiddenPathOfLilyDipCarriesAPersonAndBringsHimBack()
+    {
+        Wear("LanternDiver");
+        Player.StartLevel("solarsystem01-world3-level1");
+        Player.Limit(SimulatedLimits.Person, 0);
+
+        Player.PlayToRow(16);
+        Assert.InRange(Hero.CurrentLane, -11f, -3.5f);
+        Player.PlayToRow(20);
+
+        Assert.InRange(Hero.CurrentLane, -6f, 1f);
+    }
+
     [Journey(Once = true)]
     public void TheLanternLightsAHiddenPathWithCoins()
     {
