@@ -76,12 +76,10 @@ public sealed partial class PlayThrough
             Note("falls", $"after row {Track.RowCurrentIndex}");
             Assert.True(falls < MostFalls, $"He gives up:\n{m_Book.LastLines}");
             Player.WaitUntil(() => Hero.PlayerState != eState.Damaged || Top is ContinuePopup);
-            for (m_Book.Pastime = Pastime.WaitingForLives; Top is ContinuePopup && !LivesManager.Instance.HasLives;)
+            if (Top is ContinuePopup && !LivesManager.Instance.HasLives)
             {
-                Player.Wait(0.1f);
+                ComeByALife();
             }
-
-            m_Book.Pastime = Pastime.Levels;
         }
 
         bool IsOver()
@@ -94,6 +92,21 @@ public sealed partial class PlayThrough
             wasReady = Hero.ActivatedSkill.CoolDown;
             return Hero.PlayerState is eState.Damaged or eState.Finish;
         }
+    }
+
+    private void ComeByALife()
+    {
+        m_Book.Pastime = Pastime.WaitingForLives;
+        if (CanSpare(100))
+        {
+            Note("buys lives");
+            Player.Click("Continue");
+            Player.WaitFor<LivesPopup>();
+            Player.Click("Refill");
+        }
+
+        AnswerUntil(() => LivesManager.Instance.HasLives && Top is ContinuePopup or LevelHUD);
+        m_Book.Pastime = Pastime.Levels;
     }
 
     private void LeaveTheSummary(bool playsAgain)

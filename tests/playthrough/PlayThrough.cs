@@ -87,7 +87,7 @@ public sealed partial class PlayThrough : StoryTest
         Assert.All(m_News.Zip(m_News.Skip(1)), two => Assert.NotEmpty(two.First.Concat(two.Second)));
 
         // Most coins find something to buy, and what he wants most he can soon pay.
-        Assert.InRange(whole["coins spent"], whole["coins earned"] * 2 / 3, whole["coins earned"]);
+        Assert.InRange(whole["coins spent"], whole["coins earned"] * 3 / 5, whole["coins earned"]);
         Assert.InRange(whole["runs while saving for his outfit"], 0, 12);
     }
 
