@@ -33,11 +33,11 @@ public sealed partial class PlayThrough
         }
         else if (level.Sector.Prev is { } before && MetMissionOf(before) >= 0)
         {
-            StepTowards(before);
+            Player.StepTowards(before);
         }
         else if (shown != level.Sector || Map.CurrentView != View.Sector)
         {
-            StepTowards(level.Sector);
+            Player.StepTowards(level.Sector);
         }
         else
         {
@@ -58,29 +58,6 @@ public sealed partial class PlayThrough
         Note("collects a mission", QuestManager.Instance.GetCurrentQuestsForSector(Map.CurrentSector)[slot].ID);
         Player.Click($"Slot {slot}/Collect");
         AnswerUntil(() => Top is NavigationHUD && !Missions.IsCollecting);
-    }
-
-    private void StepTowards(Sector sector)
-    {
-        Sector shown = Map.CurrentSector;
-        PlanetInstance globe = Map.GetCurrentPlanetInstance(shown.Planet.Index)!;
-        m_Book.Write($"from {shown} ({Map.CurrentView}) towards {sector}");
-        if (shown.Planet != sector.Planet)
-        {
-            Player.Press(Map.CurrentView != View.Galaxy ? Key.Escape : shown.Planet.Index < sector.Planet.Index ? Key.Right : Key.Left);
-        }
-        else if (Map.CurrentView == View.Galaxy)
-        {
-            Player.Click(globe);
-        }
-        else if (shown != sector)
-        {
-            Player.Press(shown.Index < sector.Index ? Key.Right : Key.Left);
-        }
-        else
-        {
-            Player.Click(globe.GetSector(sector.Index)!);
-        }
     }
 
     private void Choose(LevelField level)

@@ -23,4 +23,29 @@ public sealed partial class TestPlayer
         DoubleClicksAfter = doubleClicks;
         Click(token);
     }
+
+    /// <summary>One key or click that brings the map nearer to showing this sector's levels.</summary>
+    public void StepTowards(Sector sector)
+    {
+        PlanetMenuController map = PlanetMenuController.Instance;
+        Sector shown = map.CurrentSector;
+        PlanetInstance globe = map.GetCurrentPlanetInstance(shown.Planet.Index)!;
+        bool showsGalaxy = map.CurrentView == PlanetMenuController.View.Galaxy;
+        if (shown.Planet != sector.Planet)
+        {
+            Press(!showsGalaxy ? Key.Escape : shown.Planet.Index < sector.Planet.Index ? Key.Right : Key.Left);
+        }
+        else if (showsGalaxy)
+        {
+            Click(globe);
+        }
+        else if (shown != sector)
+        {
+            Press(shown.Index < sector.Index ? Key.Right : Key.Left);
+        }
+        else
+        {
+            Click(globe.GetSector(sector.Index)!);
+        }
+    }
 }
