@@ -36,7 +36,6 @@ public sealed class DoubleRewardTests : WheelTest
         Player.Click("Watch");
         LeaveAdvertAfter(1f);
         Player.Wait(SpendGuard.Seconds);
-        ExpectError("Error in DoubleReward");
         Assert.Equal((0, 1f, true), (Money.Coins, Time.Scale, Player.CanClick("Watch")));
 
         Adverts.Ready = false;

@@ -62,11 +62,11 @@ public sealed class LivesPopupTests : ShopTest
     public void ItCountsDownInMinutesAndSecondsUntilTheLivesAreFull()
     {
         OpenLives(coins: 0, gems: 0);
-        Lives.TimeForNextLife = Clock.UtcNow.AddMinutes(75).AddSeconds(5.5).Ticks;
+        (Lives.MinutesForLife, Lives.TimeForNextLife) = (80, Clock.UtcNow.AddMinutes(75).AddSeconds(5.5).Ticks);
         Step();
         Assert.Equal(("0", "75:05"), (Player.Read("Left Over"), Player.Read("Countdown")));
 
-        Clock.UtcNow += TimeSpan.FromHours(2);
+        Clock.UtcNow += TimeSpan.FromHours(7);
         Step(10);
 
         Assert.Equal("5", Player.Read("Left Over"));

@@ -27,6 +27,7 @@ public sealed class LivesTests : StoreTest
     [InlineData(2, 3.5, 5, -1.5)]
     [InlineData(2, 1.5, 4, 0.5)]
     [InlineData(2, -0.5, 2, 0.5)]
+    [InlineData(0, -24 * 60, 0, 1)]
     [InlineData(5, -1, 5, 0)]
     [InlineData(9, 3, 9, -3)]
     public void LivesComeBackFromWhenTheyWereDueUpToTheFreeNumber(int lives, double minutesOverdue, int after, double minutesToNext)

@@ -77,6 +77,7 @@ public sealed class ShopRoadTests : ShopTest
 
     private MemoryDataFolder Prepare()
     {
+        AddFile("data/tuning.json", Files.Read("data/tuning.json")!.Replace("MinutesForLife\": 1", "MinutesForLife\": 1440"));
         Player.Boot();
         Money = (Before.Coins, Before.Gems);
         (Lives.NumberOfLives, Lives.TimeForNextLife) = (0, Clock.UtcNow.AddDays(1).Ticks);

@@ -76,9 +76,9 @@ public sealed class FocusTests : RunTest
     public void RemindersWaitOnlyWhileThePlayerIsAway()
     {
         Board();
-        (Lives.NumberOfLives, Lives.TimeForNextLife, Game.UnlockedPlanet) = (2, Clock.UtcNow.AddMinutes(7).Ticks, true);
+        (Lives.NumberOfLives, Lives.TimeForNextLife, Game.UnlockedPlanet) = (2, Clock.UtcNow.AddMinutes(0.5).Ticks, true);
         World.SetFocus(false);
-        Assert.Equal([7 + 2 * Lives.MinutesForLife, 0.5, 3 * 24 * 60, 7 * 24 * 60], ReminderMinutes);
+        Assert.Equal([0.5 + 2 * Lives.MinutesForLife, 0.5, 3 * 24 * 60, 7 * 24 * 60], ReminderMinutes);
 
         World.SetFocus(true);
         Assert.Empty(ReminderMinutes);

@@ -34,7 +34,8 @@ public abstract class RunTest : GameTest
     }
 
     /// <summary>None comes back while the test runs.</summary>
-    protected void HoldLives(int count) => (Lives.NumberOfLives, Lives.TimeForNextLife) = (count, Clock.UtcNow.AddHours(1).Ticks);
+    protected void HoldLives(int count) =>
+        (Lives.NumberOfLives, Lives.MinutesForLife, Lives.TimeForNextLife) = (count, 60, Clock.UtcNow.AddHours(1).Ticks);
 
     protected void StartRun(LevelField? level = null)
     {

@@ -60,6 +60,23 @@ public sealed class StoryTaskTests : TaskTest
     }
 
     [Fact]
+    public void ARefreshOfTheStripDoesNotLetATaskBeCollectedTwice()
+    {
+        BoardWithShopping(done: true);
+        Vector2 icon = Sight.AimAt(IconOf("Shopping").SceneObject).Pixel;
+        Hub.ForceRefreshQuests();
+        for (int frame = 0; frame < 180 && UIManager.Instance.StackSize == 1; frame++)
+        {
+            InputFeed.PointerDown(Input.MousePointer, icon);
+            InputFeed.PointerUp(Input.MousePointer, icon);
+            Step();
+        }
+
+        Player.WaitFor<NarrativePopup>();
+        Assert.Equal(2, UIManager.Instance.StackSize);
+    }
+
+    [Fact]
     public void AKillFindsPrizeAndMarkTogetherOrNeither()
     {
         BoardWithShopping(done: true);

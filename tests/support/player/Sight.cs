@@ -104,7 +104,7 @@ internal static class Sight
         return new Aim(pixel, cover != null ? $"is covered by {cover.SceneObject.Path}" : collider is { Enabled: false } ? "is not interactable" : null);
     }
 
-    private static Camera? CameraOf(int layer)
+    public static Camera? CameraOf(int layer)
     {
         List<Camera> cameras = [];
         SceneObject.FindAll(cameras);

@@ -137,5 +137,10 @@ public sealed partial class LivesManager : Singleton<LivesManager>
                 TimeForNextLife = After(TimeForNextLife, MinutesForLife);
             }
         }
+        else if (TimeForNextLife > After(Now, MinutesForLife))
+        {
+            // The clock has been set back.
+            TimeForNextLife = After(Now, MinutesForLife);
+        }
     }
 }

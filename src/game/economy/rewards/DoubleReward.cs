@@ -37,11 +37,7 @@ public sealed class DoubleReward : Component
         if (QzAdManager.Instance.CanShowAd && m_AdInfo is { enable: true } advert)
         {
             Time.Scale = 0f;
-            QzAdManager.Instance.ShowRewardedAd("LevelSummary", nameof(DoubleReward), () => DoubleRewardAction(advert.value), () =>
-            {
-                Logger.Error("Error in DoubleReward");
-                Time.Scale = 1f;
-            });
+            QzAdManager.Instance.ShowRewardedAd("LevelSummary", nameof(DoubleReward), () => DoubleRewardAction(advert.value), () => Time.Scale = 1f);
         }
     }
 

@@ -40,7 +40,7 @@ public sealed partial class ShipTaskIcons
             RefreshTaskIcons();
         }
 
-        m_RefreshTasksDelay = AreIconsVisible && m_RefreshTaskIcons && !m_IsRefreshing ? m_RefreshTasksDelay + Time.DeltaTime : 0f;
+        m_RefreshTasksDelay = TakesClicks && m_RefreshTaskIcons && !m_IsRefreshing ? m_RefreshTasksDelay + Time.DeltaTime : 0f;
         if (m_RefreshTasksDelay > RefreshDelay)
         {
             RefreshTaskIconsInstant();

@@ -26,7 +26,7 @@ public sealed partial class ShipTaskIcons : Component
     public bool AreIconsVisible => m_HidePriority == NotHidden;
 
     /// <summary>Whether an icon is about to pay. Its scene must not meet another.</summary>
-    public bool IsCollecting => Array.Exists(m_TaskIcons, static icon => icon.Animations.CollectingIsPlaying);
+    public bool IsCollecting => Array.Exists(m_TaskIcons, static icon => icon.IsCollecting);
 
     public bool TakesClicks => AreIconsVisible && !IsCollecting;
 

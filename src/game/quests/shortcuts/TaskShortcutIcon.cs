@@ -24,7 +24,10 @@ public sealed class TaskShortcutIcon : Component
 
     public TaskShortcutData? Data { get; private set; }
 
-    public eState State => m_Animations.SlidingOnIsPlaying ? eState.Entering : m_Animations.CollectingIsPlaying ? eState.Collecting : Data switch
+    /// <summary>From the click until the task's scene begins, which is a frame after the animation's end.</summary>
+    public bool IsCollecting { get; private set; }
+
+    public eState State => m_Animations.SlidingOnIsPlaying ? eState.Entering : IsCollecting ? eState.Collecting : Data switch
     {
         null => eState.Uninitialized,
         { IsComplete: true } => Data.RewardCollected ? eState.RewardCollected : eState.RewardAvailable,
@@ -73,11 +76,15 @@ public sealed class TaskShortcutIcon : Component
 
     public IEnumerator<Wait> CollectAnimationRoutine(TaskShortcutData data)
     {
+        IsCollecting = true;
         m_Animations.Collect();
         yield return Wait.Until(() => !m_Animations.CollectingIsPlaying);
+        IsCollecting = false;
         data.OnCollect();
         m_Manager.SlideLeft(m_Idx + 1);
     }
+
+    protected override void OnDisable() => IsCollecting = false;
 
     private void Act(TaskShortcutData data)
     {

@@ -4,39 +4,42 @@ using static Zimbler.Player.PlayerController;
 namespace Tests;
 
 /// <summary>A player who presses whatever there is, at any moment, from the descent until he is back aboard.</summary>
-public sealed class StrandingTests : RunTest
+public sealed class MeddledRunTests : RunTest
 {
     private const int Rounds = 8;
     private const float LongestRoundSeconds = 240f;
     private const int PlentyOfLives = 500;
 
-    private readonly Queue<string> m_Deeds = [];
     private Random m_Whim = null!;
+    private Monkey m_Monkey = null!;
     private int m_LivesDue;
+    private int m_ShieldsLeft;
     private int? m_CoinsAtFinish;
 
     [Theory]
     [InlineData(2)]
     [InlineData(6)]
     [InlineData(10)]
-    public void NoInputCanStrandThePlayer(int seed)
+    public void LivesCoinsAndBoostsAddUpWhateverIsPressed(int seed)
     {
         AddFile($"levels/{FirstLevelScene}.course", "* run\nStartLine\nWide coins\nCheckpoint\nWide coins\nFinish");
         m_Whim = new Random(seed);
+        m_Monkey = new Monkey(m_Whim, this);
         Board();
         Player.FramesPerSecond = 20f;
         HoldLives(PlentyOfLives);
         Shield shield = BoostManager.Instance.GetBoost<Shield>()!;
-        KeepAccounts();
+        KeepAccounts(shield);
 
         for (int round = 0; round < Rounds; round++)
         {
             // "Play again" has sent him down already.
             bool replays = !IsAboard;
-            var before = (Coins: Wallet.CurrencyCoins, Wallet.Stars, Finishes: Level(0).PersistentData.NumberOfTimesCompleted, shield.BoostQuantity);
+            var before = (Coins: Wallet.CurrencyCoins, Wallet.Stars, Finishes: Level(0).PersistentData.NumberOfTimesCompleted);
             if (!replays)
             {
                 BoostManager.Instance.AddAndActivateBoost<Shield>();
+                m_ShieldsLeft++;
                 GoDown();
             }
 
@@ -44,7 +47,7 @@ public sealed class StrandingTests : RunTest
             MeddleUntilTheLevelIsLeft(everySeconds: round % 2 == 0 ? 0.25f : 1.5f);
 
             int finishes = m_CoinsAtFinish != null ? 1 : 0, coins = m_CoinsAtFinish ?? 0;
-            Assert.Equal((PlentyOfLives - m_LivesDue, before.BoostQuantity), (Lives.NumberOfLives, shield.BoostQuantity));
+            Assert.Equal((PlentyOfLives - m_LivesDue, m_ShieldsLeft), (Lives.NumberOfLives, shield.BoostQuantity));
             Assert.Equal(before.Finishes + finishes, Level(0).PersistentData.NumberOfTimesCompleted);
             Assert.Contains(Wallet.CurrencyCoins - before.Coins, new[] { coins, 2 * coins });
             Assert.InRange(Wallet.Stars - before.Stars, 0, finishes);
@@ -57,13 +60,19 @@ public sealed class StrandingTests : RunTest
         }
     }
 
-    /// <summary>A life is due for each death, and for each run that is given up from the pause.</summary>
-    private void KeepAccounts()
+    /// <summary>A life is due for each death, and for each run that is given up from the pause. A shield is due unless he switches it off in the beam.</summary>
+    private void KeepAccounts(Shield shield)
     {
         Hero.CharacterActionCallback += action => m_LivesDue += action == eAction.Death ? 1 : 0;
-        bool wasPaused = false;
+        bool wasPaused = false, descends = false;
         Stepped += () =>
         {
+            descends |= Game.state == State.Calibration;
+            if (descends && Top is LevelHUD or RunPopup)
+            {
+                (descends, m_ShieldsLeft) = (false, m_ShieldsLeft - (shield.BoostActive ? 1 : 0));
+            }
+
             m_LivesDue += wasPaused && !Game.IsRunActive ? 1 : 0;
             wasPaused = PausePopup.IsDisplayed && Game.IsRunActive;
             m_CoinsAtFinish ??= Hero.PlayerState == eState.Finish ? Game.CoinsCollected : null;
@@ -77,60 +86,20 @@ public sealed class StrandingTests : RunTest
         {
             if (Time.UnscaledNow > end)
             {
-                Assert.Fail($"Stranded in {Game.state}, {Hero.PlayerState}, at time scale {Time.Scale}, after:\n{string.Join('\n', m_Deeds.TakeLast(12))}");
+                Assert.Fail($"Stranded in {Game.state}, {Hero.PlayerState}, at time scale {Time.Scale}, after:\n{m_Monkey.LastDeeds}");
             }
 
-            if (m_Whim.NextDouble() * everySeconds * Player.FramesPerSecond < 1)
+            double chance = 1 / (everySeconds * Player.FramesPerSecond);
+            m_Monkey.Meddle(chance);
+            if (m_Whim.NextDouble() < chance / 10 && Game.state == State.LevelGameplay && Hero.GameRunning && Time.Scale > 0f)
             {
-                m_Deeds.Enqueue($"{Time.UnscaledNow:0.00} on {Top?.GetType().Name}: {Meddle()}");
+                m_Monkey.Note("a fall");
+                Hero.KillPlayer(ePlayerDeaths.Fall);
             }
 
             Step(1, 1f / Player.FramesPerSecond);
         }
-    }
 
-    private string Meddle()
-    {
-        switch (m_Whim.Next(10))
-        {
-            case 0 or 1:
-                PressEscape();
-                return "Escape";
-            case 2:
-                InputFeed.LoseFocus();
-                World.SetFocus(false);
-                World.SetFocus(true);
-                return "focus lost";
-            case 3 when Game.state == State.LevelGameplay && Hero.GameRunning && Time.Scale > 0f:
-                Hero.KillPlayer(ePlayerDeaths.Fall);
-                return "a fall";
-        }
-
-        // The windows beneath the top one get their share of clicks too.
-        List<Button> buttons = [];
-        UIManager.Instance.SceneObject.Transform.Root.GetComponentsInChildren(buttons);
-        Button? button = buttons.Count > 0 ? buttons[m_Whim.Next(buttons.Count)] : null;
-        Vector2 pixel = button != null ? Canvas.PixelsOf(button.Transform).Centre : Screen.SafeArea.Centre;
-        Click(pixel);
-        if (m_Whim.Next(3) == 0)
-        {
-            Step(m_Whim.Next(4), 1f / Player.FramesPerSecond);
-            (m_Whim.Next(2) == 0 ? PressEscape : (Action)(() => Click(pixel)))();
-        }
-
-        return $"click on {button?.SceneObject.Name}";
-    }
-
-    private static void PressEscape()
-    {
-        InputFeed.KeyDown(Key.Escape);
-        InputFeed.KeyUp(Key.Escape);
-    }
-
-    private static void Click(Vector2 pixel)
-    {
-        InputFeed.PointerMoved(Input.MousePointer, pixel);
-        InputFeed.PointerDown(Input.MousePointer, pixel);
-        InputFeed.PointerUp(Input.MousePointer, pixel);
+        m_Monkey.LetGo();
     }
 }
