@@ -72,6 +72,22 @@ public sealed class CoinMelodyTests : WorldTest
     }
 
     [Fact]
+    public void TheCoinsOfARingSoundAsOneAndTheNextCoinSoundsAgain()
+    {
+        for (int coin = 0; coin < 6; coin++)
+        {
+            m_Coins.OnPickUp(-1, 0, nextInSequence: false, Bar);
+        }
+
+        Step();
+        Assert.Equal(["coin"], Sounding);
+
+        m_Coins.OnPickUp(-1, 0, nextInSequence: false, Bar);
+        Step();
+        Assert.Equal(["coin", "coin"], Sounding);
+    }
+
+    [Fact]
     public void MossbellHasItsMelodiesEachOfFourPartsWithTwoVoicesAndShortNotes()
     {
         ThemeManager.Instance.LoadTheme("Theme_Mossbell");

@@ -16,6 +16,7 @@ public sealed class CoinSoundManager : Component
     [Authored] private CoinMelody? m_Melody;
 
     private int m_Part;
+    private int m_DefaultSoundFrame = -1;
 
     public CoinMelody? Melody => m_Melody;
 
@@ -32,7 +33,7 @@ public sealed class CoinSoundManager : Component
     {
         if (index < 0 || !nextInSequence || m_Melody == null)
         {
-            m_DefaultSound.PlayClip();
+            PlayDefaultSound();
             ResetToFirstPart();
         }
         else if (LocalData.VolumeAmbient > 0)
@@ -73,7 +74,7 @@ public sealed class CoinSoundManager : Component
 
         if (!anyVoiceSings)
         {
-            m_DefaultSound.PlayClip();
+            PlayDefaultSound();
         }
 
         m_Part += isLastCoin ? 1 : 0;
@@ -91,6 +92,16 @@ public sealed class CoinSoundManager : Component
             {
                 m_CurrentSoundClips.RemoveAt(i);
             }
+        }
+    }
+
+    /// <summary>Once for all coins of a frame: copies that begin together add up to one sound that drowns all others.</summary>
+    private void PlayDefaultSound()
+    {
+        if (m_DefaultSoundFrame != Time.Frame)
+        {
+            m_DefaultSoundFrame = Time.Frame;
+            m_DefaultSound.PlayClip();
         }
     }
 
