@@ -1,6 +1,6 @@
 namespace Zimbler.Presentation;
 
-/// <summary>Says that the galaxy ends here for now. Who has come all the way is praised instead, and promised nothing.</summary>
+/// <summary>Says that a place is closed. Who has come all the way is praised instead, and promised nothing.</summary>
 public sealed class ComingSoonPopup : UIPanel
 {
     [Authored] private Label m_Title = null!;
