@@ -52,7 +52,7 @@ public sealed partial class StrandingTests
 
     private static string Whereabouts() => !IsUp ? "while the game starts"
         : $"under {Top?.GetType().Name} in {Game.state}, {Hero.PlayerState}, at time scale {Time.Scale} and beat {Story}"
-            + (IsInTheHub ? $" (map {Map.IsOpen}, {Map.CurrentView}, input {Map.AcceptsInput}; ship quiet {Hub.IsQuiet}, clicks {Hub.TakesClicks}, idle {Hub.IsIdle})" : "");
+            + (IsInTheHub ? $" (map: {Map.CurrentView}, input {Map.AcceptsInput}; ship: quiet {Hub.IsQuiet}, clicks {Hub.TakesClicks})" : "");
 
     /// <summary>What he reaches for may go away by itself. That is no fault; only never getting on is.</summary>
     private void Try(Action step)
@@ -175,7 +175,8 @@ public sealed partial class StrandingTests
         }
         else
         {
-            Do($"chooses {level}", () => Player.Click(Map.GetCurrentPlanetInstance(level.Sector.Planet.Index)!.GetSector(level.Sector.Index)!.GetLevel(level.Index)!));
+            LevelInstance token = Map.GetCurrentPlanetInstance(level.Sector.Planet.Index)!.GetSector(level.Sector.Index)!.GetLevel(level.Index)!;
+            Do($"chooses {level}", () => Player.Click(token));
             Player.Wait(0.7f);
         }
     }

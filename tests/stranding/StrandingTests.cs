@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.IO.Enumeration;
 using Xunit.Abstractions;
 
 namespace Tests;
@@ -39,7 +40,7 @@ public sealed partial class StrandingTests(ITestOutputHelper output) : StoryTest
         Stepped += SetMeans;
         for (int burst = 0; burst < Bursts; burst++)
         {
-            Burst();
+            Burst(staysAboard: m_Whim.Next(2) == 0);
             FinishALevel();
         }
 
@@ -55,7 +56,7 @@ public sealed partial class StrandingTests(ITestOutputHelper output) : StoryTest
     /// <summary>What the ship and the story take from a level stays in it.</summary>
     private void ShortenTheCourses()
     {
-        foreach (string file in Files.List().Where(file => file.StartsWith("levels/s", StringComparison.Ordinal) && file.EndsWith(".course", StringComparison.Ordinal)).ToArray())
+        foreach (string file in Files.List().Where(file => FileSystemName.MatchesSimpleExpression("levels/s*.course", file)).ToArray())
         {
             string[] words = Files.Read(file)!.Split('\n').SelectMany(row => row.Split("//")[0].Split(' ', '@', ':')).ToArray();
             string IfUsed(string word, string? with = null) => words.Contains(word) ? with ?? word : "";
@@ -88,8 +89,14 @@ public sealed partial class StrandingTests(ITestOutputHelper output) : StoryTest
     }
 
     /// <summary>Now and then the sensible player takes a few steps, or the monkey would seldom get past a loot box or into a level.</summary>
-    private void Burst()
+    /// <param name="staysAboard">It begins on a ship at rest, and he is led back from the map.</param>
+    private void Burst(bool staysAboard)
     {
+        for (int steps = 0; staysAboard && steps < 200 && !(IsInTheHub && IsAtRest); steps++)
+        {
+            Try(Answer);
+        }
+
         double zeal = 1;
         for (int frame = 0; frame < FramesOfABurst; frame++)
         {
@@ -101,7 +108,11 @@ public sealed partial class StrandingTests(ITestOutputHelper output) : StoryTest
                 case < 4:
                     JumpInTime();
                     break;
-                case < 12:
+                case < 300 when staysAboard && IsInTheHub && Map.IsOpen && IsAtRest:
+                    m_Monkey.LetGo();
+                    Do("back to the ship", () => Player.Press(Key.Escape));
+                    break;
+                case < 12 when !(staysAboard && IsInTheHub && IsAtRest):
                     m_Monkey.LetGo();
                     for (int steps = m_Whim.Next(1, 12); steps > 0; steps--)
                     {
@@ -131,7 +142,7 @@ public sealed partial class StrandingTests(ITestOutputHelper output) : StoryTest
         m_Monkey.LetGo();
     }
 
-    /// <summary>Once: some have the money for all that is for sale, and some are on their last life.</summary>
+    /// <summary>Once: some have the money for all that is for sale, and some have one life or none.</summary>
     private void SetMeans()
     {
         if (IsUp)
@@ -145,7 +156,7 @@ public sealed partial class StrandingTests(ITestOutputHelper output) : StoryTest
             if (m_Whim.Next(2) == 0)
             {
                 LivesManager lives = LivesManager.Instance;
-                (lives.NumberOfLives, lives.TimeForNextLife) = (1, Clock.UtcNow.AddMinutes(lives.MinutesForLife).Ticks);
+                (lives.NumberOfLives, lives.TimeForNextLife) = (m_Whim.Next(2), Clock.UtcNow.AddMinutes(lives.MinutesForLife).Ticks);
             }
         }
     }
