@@ -27,14 +27,14 @@ public sealed class BelfryTests : GameTest
     }
 
     [Fact]
-    public void ADroppingBellKeepsToTheLaneOfTheLandingTwoRowsBeforeIt()
+    public void ADroppingBellKeepsToTheLaneOfTheLandingThreeRowsBeforeIt()
     {
-        Lay("Wide\nSmall -3\nSmall -3\nSmall 2\nWide drop-bell\nWide");
+        Lay("Wide\nSmall -3\nSmall -3\nSmall 1\nSmall 2\nWide drop-bell\nWide");
         Player.PlayToRow(3);
         float lane = Hero.CurrentLane;
-        Transform slider = Track.GetNextRow(Track.RowNext, 1).m_Instance!.GetComponentInChildren<PlayerActionTrack>()!.Transform;
+        Transform slider = Track.GetNextRow(Track.RowNext, 2).m_Instance!.GetComponentInChildren<PlayerActionTrack>()!.Transform;
 
-        Player.PlayToRow(5);
+        Player.PlayToRow(6);
 
         Assert.Equal(lane, slider.Position.X, 0.3f);
         Assert.Equal(0f, slider.Find("Bell")!.LocalPosition.Y, 0.1f);

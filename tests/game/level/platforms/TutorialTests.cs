@@ -8,7 +8,7 @@ public sealed class TutorialTests : CourseTest
     public void Pictures()
     {
         Start("");
-        foreach (string topic in (string[])["steering", "sets", "beans", "shooting", "ripe", "switches", "buttons", "paint", "dash"])
+        foreach (string topic in (string[])["steering", "sets", "beans", "shooting", "ripe", "switches", "moment", "buttons", "paint", "dash"])
         {
             TutorialPopup popup = UIManager.Instance.Push<TutorialPopup>()!;
             popup.InitialSetup(LocalisationManager.Instance.GetLocalisation($"Tutorial_{topic}"), Content.Load<SceneObject>($"ui/tutorials/{topic}"), 9, null);
