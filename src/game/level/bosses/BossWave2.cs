@@ -27,6 +27,9 @@ public sealed class BossWave2 : Component
     private Mesh? m_Mesh;
     private float m_Volume;
 
+    // Until the first splash there is nothing to work out.
+    private bool m_Stirred;
+
     public ReadOnlySpan<float> Velocities => m_Velocity;
 
     private float Edge => -(m_Size - 1) / 2f;
@@ -60,6 +63,7 @@ public sealed class BossWave2 : Component
         Colour32[] fade = Array.ConvertAll(m_Vertices, vertex => (Colour32)new Colour(1 - Maths.Clamp01(FromCentre(vertex) - m_FadeRadius), 0, 0, 0));
         m_Mesh = new Mesh { Name = Name };
         m_Mesh.SetGeometry(m_Vertices, Triangles(), colours: fade);
+        m_Mesh.RecalculateNormals();
         m_MeshFilter?.Mesh = m_Mesh;
     }
 
@@ -67,7 +71,7 @@ public sealed class BossWave2 : Component
 
     protected override void OnFrame()
     {
-        if (m_Mesh == null || Time.DeltaTime == 0)
+        if (m_Mesh == null || !m_Stirred || Time.DeltaTime == 0)
         {
             return;
         }
@@ -143,6 +147,7 @@ public sealed class BossWave2 : Component
             return;
         }
 
+        m_Stirred = true;
         Vector2 from = OnGrid(start), to = OnGrid(end), way = to - from;
         float reach = Vector2.Distance(from, OnGrid(start + Vector2.UnitX * radius));
         Vector2 low = Vector2.Min(from, to) - new Vector2(reach), high = Vector2.Max(from, to) + new Vector2(reach);
