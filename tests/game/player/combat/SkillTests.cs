@@ -108,7 +108,7 @@ public sealed class SkillTests : CombatTest
     public void Upgrades_are_paid_and_outlast_a_kill_together_with_the_choice()
     {
         Begin();
-        Wallet.CurrencyCoins = 1000;
+        Wallet.CurrencyCoins = 1400;
         GameProgress.Instance.LastSkillActivated = Blaster;
         Hero.UpgradeSkill();
         Hero.UpgradeSkill();
