@@ -95,7 +95,7 @@ public sealed partial class StrandingTests
             case LevelHUD or TutorialPopup when Hero.GameRunning:
                 Do("plays", () => Player.Play(0.5f));
                 break;
-            case ReplicatorPopup when !Hub.TakesClicks && Story < 8 || ExtraTaskIcons.HasReplicatorTokens(out _):
+            case ReplicatorPopup when m_Whim.Next(2) == 0:
             case LootBoxPopup:
             case ShipHUD or NavigationHUD when Arrow != null && !IsAtRest:
                 base.Answer();
