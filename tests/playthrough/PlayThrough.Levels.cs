@@ -48,7 +48,9 @@ public sealed partial class PlayThrough
 
         m_Book.Count("runs while saving for his outfit", Favourite.ReadyToLevelUp && !CanLevelUp ? 1 : 0);
         bool isNew = !level.PersistentData.LevelPlayed;
+        m_Book.Count("runs with a boost", BoostManager.Instance.Boosts.Any(boost => boost.BoostActive && StandsAboard(boost)) ? 1 : 0);
         RunToTheFinish();
+        m_Book.Count("finishes a chase", name.StartsWith("special-world1", StringComparison.Ordinal) ? 1 : 0);
         m_Book.Count(!isOnTheMap ? "levels off the map" : isNew ? "levels" : m_ChoseAReplay ? "replays for a mission" : "replays needed to get on");
         m_Book.Count("coins earned in levels", Game.CoinsCollected);
         m_Book.Write($"finishes with {Hero.ScoreManager.LevelScore} points and {Game.ZimbleBeansCollected} beans");
@@ -61,6 +63,9 @@ public sealed partial class PlayThrough
         LeaveTheSummary(playsAgain: isOnTheMap && isNew && level.IsLastInSector && IsALevelShort(level.Sector));
         m_LastLevel = Clock.Seconds;
     }
+
+    // An outfit brings boosts of its own.
+    private static bool StandsAboard(BoostBase boost) => boost.BoostID.ID is "Magnet" or "CoinMultiplier" or "SpeedBoost" or "Shield" or "MultiTarget";
 
     private void RunToTheFinish()
     {

@@ -21,8 +21,8 @@ public sealed partial class StrandingTests(ITestOutputHelper output) : StoryTest
     private Monkey m_Monkey = null!;
     private int m_Restarts;
 
-    /// <summary>ZIMBLER_SEEDS chooses others, as "17" or "100-399".</summary>
-    public static TheoryData<int> Seeds => Environment.GetEnvironmentVariable("ZIMBLER_SEEDS")?.Split(',').SelectMany(Span) is { } chosen
+    /// <summary>ZIMBLER_MONKEYS chooses others, as "17" or "100-399".</summary>
+    public static TheoryData<int> Seeds => Environment.GetEnvironmentVariable("ZIMBLER_MONKEYS")?.Split(',').SelectMany(Span) is { } chosen
         ? [.. chosen]
         : [0, 8, 13, 23];
 

@@ -35,6 +35,20 @@ public sealed class EventPopupTests : ShopTest
         Picture("prize list");
     }
 
+    [Fact]
+    public void APrizeListThatIsOpenAtTheEndSaysThatTimeIsUp()
+    {
+        EventBase guest = Start(EventID.A01);
+        OpenPrizes(guest);
+        Clock.Advance(guest.TimeRemaining.TotalSeconds - 30);
+        Player.Wait(1f);
+        Assert.DoesNotContain("Time is up", Player.Texts);
+
+        Clock.Advance(60);
+        Player.Wait(1f);
+        Assert.Contains("Time is up", Player.Texts);
+    }
+
     [Journey]
     public void Holidays()
     {

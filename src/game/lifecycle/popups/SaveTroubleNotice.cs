@@ -35,6 +35,6 @@ public sealed class SaveTroubleNotice : Component
         var (trouble, text) = Array.Find(s_Texts, entry => untold.HasFlag(entry.Trouble));
         m_Told |= trouble;
         PausePopup.Open();
-        UIManager.Instance.Push<GenericMessagePopup>()?.InitialSetup(LocalisationManager.Instance.GetLocalisation(text), null);
+        UIManager.Instance.Push<GenericMessagePopup>()?.InitialSetup(Texts.Of(text), null);
     }
 }

@@ -99,9 +99,10 @@ public sealed class EventRewardsPopup : UIPanel
     private void SetTimeText()
     {
         TimeSpan left = m_Event!.TimeRemaining;
-        if (m_MinutesShown != (long)left.TotalMinutes)
+        long minutes = left > TimeSpan.Zero ? (long)left.TotalMinutes : -1;
+        if (m_MinutesShown != minutes)
         {
-            m_MinutesShown = (long)left.TotalMinutes;
+            m_MinutesShown = minutes;
             m_TimeLeftText.SetTime(left, left > TimeSpan.Zero ? Texts.Of(LocalisationEnum.EventEndInLabel) + " {0}" : Texts.Of(LocalisationEnum.Event_Over));
         }
     }
