@@ -35,6 +35,7 @@ public sealed partial class PlayThrough
 
         m_Book.Write($"== {name}, with {Wallet.CurrencyCoins} coins and {Wallet.CurrencyGems} blue ones, as {Worn} {Worn.Level}");
         Player.WaitUntil(() => Game.state == GameController.State.LevelGameplay);
+        m_Book.Count("runs with a boost", BoostManager.Instance.Boosts.Count(boost => boost.BoostActive && m_Done.Contains(FetchingOf(boost))));
         Player.FramesPerSecond = FramesInLevels;
         Player.Limit(m_Limits, seed: (m_Seed * 100) + m_Runs++);
         if (m_News.Count == LevelsBeforeTheKill && m_Done.Add("kill"))
@@ -48,7 +49,6 @@ public sealed partial class PlayThrough
 
         m_Book.Count("runs while saving for his outfit", Favourite.ReadyToLevelUp && !CanLevelUp ? 1 : 0);
         bool isNew = !level.PersistentData.LevelPlayed;
-        m_Book.Count("runs with a boost", BoostManager.Instance.Boosts.Any(boost => boost.BoostActive && StandsAboard(boost)) ? 1 : 0);
         RunToTheFinish();
         m_Book.Count("finishes a chase", name.StartsWith("special-world1", StringComparison.Ordinal) ? 1 : 0);
         m_Book.Count(!isOnTheMap ? "levels off the map" : isNew ? "levels" : m_ChoseAReplay ? "replays for a mission" : "replays needed to get on");
@@ -63,9 +63,6 @@ public sealed partial class PlayThrough
         LeaveTheSummary(playsAgain: isOnTheMap && isNew && level.IsLastInSector && IsALevelShort(level.Sector));
         m_LastLevel = Clock.Seconds;
     }
-
-    // An outfit brings boosts of its own.
-    private static bool StandsAboard(BoostBase boost) => boost.BoostID.ID is "Magnet" or "CoinMultiplier" or "SpeedBoost" or "Shield" or "MultiTarget";
 
     private void RunToTheFinish()
     {

@@ -82,9 +82,12 @@ public sealed partial class PlayThrough
         IEnumerable<Quest> asked = [.. QuestManager.Instance.GetActiveStoryQuests(), .. NextLevel is { } next ? QuestManager.Instance.GetCurrentQuestsForSector(next.Sector) : []];
         foreach (BoostBase boost in asked.OfType<QuestUseConsumable>().Where(quest => !quest.IsComplete).Select(quest => quest.Boost!))
         {
-            yield return new("takes a boost", boost.BoostActive ? null : StandOf(boost), $"{boost.BoostID.ID} {m_Runs}");
+            yield return new("takes a boost", boost.BoostActive ? null : StandOf(boost), FetchingOf(boost));
         }
     }
+
+    /// <summary>Names the errand for the coming run.</summary>
+    private string FetchingOf(BoostBase boost) => $"{boost.BoostID.ID} {m_Runs}";
 
     private static InRoomObject? StandOf(BoostBase boost) => boost.BoostID.ID switch
     {

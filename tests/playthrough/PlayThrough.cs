@@ -72,8 +72,9 @@ public sealed partial class PlayThrough : StoryTest
 
     private void AssertHeDidAllThatIsOffered() => Assert.All(
         [
-            "collects a task", "collects a mission", "upgrades a room", "spins the wheel", "changes his outfit", "levels an outfit", "runs with a boost",
-            "uses a skill", "upgrades a skill", "buys in the shop", "watches an advert", "takes a guest's prize", "finishes a chase", "quits", "is killed",
+            "collects a task", "collects a mission", "upgrades a room", "spins the wheel", "changes his outfit", "levels an outfit", "takes a boost",
+            "uses a skill", "upgrades a skill", "buys in the shop", "watches an advert", "takes a guest's prize", "chases the King", "quits", "is killed",
+            "runs with a boost", "finishes a chase",
         ],
         deed => Assert.True(m_Book.Whole[deed] > 0, $"He never {deed}."));
 
