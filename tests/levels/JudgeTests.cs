@@ -77,11 +77,12 @@ public sealed class JudgeTests : JudgingTest
     [Theory]
     [InlineData("switch shot opens:#gate\nbrief-gate:2#gate")]
     [InlineData("red-switch shot shows:#gate\ngate#gate")]
-    public void OnARideHeWaitsForTheMomentAndLeavesRedSwitchesAlone(string rows)
+    public void OnARideHeWaitsForTheMomentAndLeavesRedSwitchesAloneUnlessHeIsHasty(string rows)
     {
         AddFile("levels/trial.course", $"* ride speed:22\nride-camera\n-\n-\n-\n-\n-\n{rows}\n-\nFinish@0,-2 | volume finishes");
 
         Assert.True(PlayAfresh("trial", SimulatedLimits.Person, seed: 0).Flawless);
+        Assert.Contains(Enumerable.Range(0, 9), seed => !PlayAfresh("trial", SimulatedLimits.Clumsy with { Haste = 4f }, seed).Flawless);
     }
 
     [Fact]

@@ -5,8 +5,8 @@ namespace Tests;
 /// has no platform, and uses a shooting skill on a target that asks for it or on several at once. It leaves a red switch alone,
 /// and waits with one that opens something only briefly until he would get there in time.
 /// </summary>
-/// <param name="reaction">The seconds that he needs to notice a lock, and that it is ripe.</param>
-public sealed class SimulatedGunner(float reaction = 0f)
+/// <param name="limits">He needs their reaction to notice a lock, and that it is ripe.</param>
+public sealed class SimulatedGunner(SimulatedLimits limits, int seed)
 {
     /// <summary>Nearer than this he waits no longer for a lock to ripen.</summary>
     private const float LastChance = 14f;
@@ -17,10 +17,15 @@ public sealed class SimulatedGunner(float reaction = 0f)
     /// <summary>The share of a brief opening after which he means to be through.</summary>
     private const float Through = 0.75f;
 
+    /// <summary>In such a haste he does not see that a switch is red.</summary>
+    private const float BlindHaste = 1f;
+
+    private readonly Random m_Chance = new(seed);
     private readonly Collider[] m_Found = new Collider[16];
     private (LockOnTargeter.LockOn? Lock, int Stamp) m_Watched;
     private float m_LockedAt;
     private float m_RipeAt;
+    private float m_Haste;
 
     /// <summary>Whether letting go of the mouse now would waste a shot.</summary>
     public static bool IsAiming => Lock != null;
@@ -47,7 +52,7 @@ public sealed class SimulatedGunner(float reaction = 0f)
             Tap(skill.SwipeDirection == ZimbleSkill.Direction.UP ? Key.W : Key.S);
         }
         else if (Shoots && Lock is { Target: { CanBeHitBy: not (eProjectileAbility.SonicBugle or eProjectileAbility.SunBlaster) } target }
-            && !IsRed(target) && HasNoticed(m_LockedAt) && (HasNoticed(m_RipeAt) || IsAboutToBeLost(target)))
+            && (!IsRed(target) || m_Haste > BlindHaste) && HasNoticed(m_LockedAt) && (HasNoticed(m_RipeAt) || IsAboutToBeLost(target)))
         {
             Tap(Key.Space);
         }
@@ -59,21 +64,21 @@ public sealed class SimulatedGunner(float reaction = 0f)
         InputFeed.KeyUp(key);
     }
 
-    private static bool IsAboutToBeLost(TargetHandler target) =>
+    private bool IsAboutToBeLost(TargetHandler target) =>
         target.TargetPosition.Z - Hero.CurrentLanePosition.Z < (IsTooEarlyFor(target) ? LastChanceForASwitch : LastChance);
 
     private static bool IsRed(TargetHandler target) =>
         target is SwitchTargetHandler && target.SceneObject.GetInterfacesInChildren<Renderer>().Any(part => part.Mesh == Content.Load<Mesh>("themes/common/switch/cross"));
 
     /// <summary>Whether a shot now would open something that is shut again when he comes. Its line of light shows him what.</summary>
-    private static bool IsTooEarlyFor(TargetHandler target) => (
+    private bool IsTooEarlyFor(TargetHandler target) => (
         from receiver in target.GetComponentInParent<TriggerEvent>()?.m_Receivers ?? []
         where receiver is { IsBroadcast_Message: true } && receiver.m_Receiver != null
         from mover in receiver.m_Receiver!.GetInterfacesInChildren<PlatformMovmentTween>()
         where mover.m_PosCurveSelection == "Visit" || mover.m_RotCurveSelection == "Visit"
-        select (mover.Transform.Position.Z - Hero.CurrentLanePosition.Z) / Hero.CurrentVelocity > receiver.m_Delay + mover.m_TriggerTime * Through).Any(early => early);
+        select (mover.Transform.Position.Z - Hero.CurrentLanePosition.Z) / Hero.CurrentVelocity - m_Haste > receiver.m_Delay + mover.m_TriggerTime * Through).Any(early => early);
 
-    private bool HasNoticed(float moment) => Time.UnscaledNow - moment >= reaction;
+    private bool HasNoticed(float moment) => Time.UnscaledNow - moment >= limits.Reaction;
 
     private void WatchLock()
     {
@@ -81,6 +86,7 @@ public sealed class SimulatedGunner(float reaction = 0f)
         if (m_Watched != (held, held?.Stamp ?? 0))
         {
             (m_Watched, m_LockedAt, m_RipeAt) = ((held, held?.Stamp ?? 0), Time.UnscaledNow, float.PositiveInfinity);
+            m_Haste = (m_Chance.NextSingle() * 2f - 1f) * limits.Haste;
         }
 
         if (held is { Tier: 0 or LockOnTargeter.LockOn.MaxAccuracy, Target: { } target } && !IsTooEarlyFor(target))

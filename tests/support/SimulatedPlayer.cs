@@ -29,7 +29,7 @@ public sealed class SimulatedPlayer
         m_Memory = limits == null ? null : new SimulatedMemory(limits, seed);
         m_Eye = new SimulatedEye(m_Memory);
         m_Caution = new SimulatedCaution(HeroEagerness, m_Memory);
-        Gunner = new SimulatedGunner(limits?.Reaction ?? 0f);
+        Gunner = new SimulatedGunner(limits ?? new(0f, 0f), seed);
     }
 
     public SimulatedGunner Gunner { get; }
