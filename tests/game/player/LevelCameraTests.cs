@@ -4,6 +4,8 @@ namespace Tests;
 
 public sealed class LevelCameraTests : HeroTest
 {
+    private const float HeroHeight = 2.4f;
+
     private static Vector3 Eye => Cameras.MainCameraTransform.Position;
 
     private static CameraBehaviourFollowStraight Running => (CameraBehaviourFollowStraight)Cameras.GetBehaviour(CameraFollowStraight)!;
@@ -20,6 +22,25 @@ public sealed class LevelCameraTests : HeroTest
         RunUntil(() => Feet.Z > 108f);
 
         Assert.Equal(level + 3f, Eye.Y, 0.1f);
+    }
+
+    [Theory]
+    [InlineData("Trampoline", 0f)]
+    [InlineData("Trampoline", 6f)]
+    [InlineData("TrampolineX2", 0f)]
+    public void OnTheHighestHopsAtTopSpeedHeStaysInView(string platform, float step)
+    {
+        Play([.. Straight(3), new Row(platform), new Row(Height: step), new Row(Height: step), new Row(Height: step)]);
+        Hero.GameMinVelocity = 34f;
+
+        float highest = 0f;
+        RunUntil(() =>
+        {
+            highest = MathF.Max(highest, Cameras.MainCamera.WorldToViewport(Feet + Vector3.UnitY * HeroHeight).Y);
+            return Feet.Z > 108f;
+        });
+
+        Assert.InRange(highest, 0.5f, 0.92f);
     }
 
     [Fact]

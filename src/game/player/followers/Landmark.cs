@@ -1,0 +1,27 @@
+namespace Zimbler.Player;
+
+/// <summary>
+/// Stands on the horizon of every view, and is seen to come nearer on the hero's way to the finish. In truth it grows, and
+/// stays beyond the scenery, so that nothing passes through it.
+/// </summary>
+public sealed class Landmark : Component
+{
+    /// <summary>How many times nearer it looks at the finish than at the start.</summary>
+    public float m_Nears = 1.4f;
+
+    private Vector3 m_FromCamera;
+    private Vector3 m_Size;
+
+    protected override void OnCreate() => (m_FromCamera, m_Size) = (Transform.LocalPosition, Transform.LocalScale);
+
+    protected override void OnLateFrame()
+    {
+        if (CameraController.Instance != null && GeneratedTrackManager.Instance is { LastRowDistance: > 0f } track)
+        {
+            Vector3 camera = CameraController.Instance.MainCameraTransform.Position;
+            float growth = Maths.Lerp(1f, m_Nears, Maths.Clamp01(camera.Z / track.LastRowDistance));
+            Transform.Position = new Vector3(m_FromCamera.X * growth, camera.Y + m_FromCamera.Y * growth, camera.Z + m_FromCamera.Z);
+            Transform.LocalScale = m_Size * growth;
+        }
+    }
+}
