@@ -7,6 +7,13 @@ public sealed class PickupModelSecretRoute : LevelPickup
     {
         QuestManager.LevelQuestLog.LogCollectPickup(QuestCollectXPickups.ePickupType.SecretRoute);
         Game.Collect(this);
+
+        // A hint or an award that shows already has the alert's place.
+        if (UIManager.Instance.TopPanel is LevelHUD)
+        {
+            UIManager.Instance.Push<SecretAlertPopup>();
+        }
+
         base.OnPickup();
     }
 }
