@@ -9,7 +9,7 @@ public sealed class EffectsGallery : Component
     private const int PageSize = 8;
 
     /// <summary>The units of the world that a cell is wide.</summary>
-    private const float CellWidth = 6.6f;
+    private const float CellWidth = 7.6f;
 
     private readonly List<(Transform Spot, Transform Stand)> m_Stands = [];
 
