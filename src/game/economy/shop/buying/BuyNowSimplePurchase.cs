@@ -46,8 +46,8 @@ public sealed class BuyNowSimplePurchase : Component
 
         (RewardItem coins, CostItem price) = (m_CoinTopup.Rewards[0], m_CoinTopup.Costs[0]);
         m_MainPopup.OfferedCoinTopup = true;
-        m_NotEnoughText.Text = Texts.Of(LocalisationEnum.StoreNotEnoughCurrency, Texts.Of(LocalisationEnum.CurrencyAPlural));
-        m_MessageText.Text = Texts.Of(LocalisationEnum.BuyItemForCost, coins.ItemScreenNameWithAmount, GemsAmountString(price), "").TrimEnd();
+        m_NotEnoughText.Text = Texts.Of(LocalisationEnum.StoreNotEnoughCurrency, Texts.Inside(Texts.Of(LocalisationEnum.CurrencyAPlural)));
+        m_MessageText.Text = Texts.Of(LocalisationEnum.BuyItemForCost, coins.ItemScreenNameWithAmount, Texts.Inside(GemsAmountString(price)), "").TrimEnd();
         m_CurrencyImage.Sprite = m_CoinsSprite;
         m_AmountBeingPurchasedText.Text = $"{coins.GetRewardAmount}";
         m_AmountNeededText.Text = $"x{m_MainItem.GetCostItem<CoinCostItem>()?.GetAmount}";

@@ -16,7 +16,8 @@ public sealed class NoFundsPopup : UIPanel
         bool blue = lacking is BlueCoinCostItem;
         m_Callback = callback;
         m_Title.Text = Texts.Of(
-            LocalisationEnum.StoreNotEnoughCurrency, Texts.Of(blue ? LocalisationEnum.CurrencyPremiumPlural : LocalisationEnum.CurrencyAPlural));
+            LocalisationEnum.StoreNotEnoughCurrency,
+            Texts.Inside(Texts.Of(blue ? LocalisationEnum.CurrencyPremiumPlural : LocalisationEnum.CurrencyAPlural)));
         m_Picture.Show(lacking);
         m_CostBar.Init(lacking);
         m_Hint.Text = Texts.Of(blue ? LocalisationEnum.NoFunds_BlueCoins : LocalisationEnum.NoFunds_Coins);

@@ -26,7 +26,7 @@ public sealed class PurchaseConfirmation : Component
         }
 
         CostItem cost = item.Costs.FirstOrDefault() ?? new FreeCostItem();
-        m_PopupText.Text = Texts.Of(LocalisationEnum.BuyItemForCost, item.ItemScreenName, $"{cost.GetAmount}", cost.ScreenName);
+        m_PopupText.Text = Texts.Of(LocalisationEnum.BuyItemForCost, item.ItemScreenName, $"{cost.GetAmount}", Texts.Inside(cost.ScreenName));
         m_IconParent.Show(item);
         m_BuyButtonObject.Show(cost);
     }
