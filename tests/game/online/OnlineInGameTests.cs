@@ -80,4 +80,16 @@ public sealed class OnlineInGameTests : GameTest
         Assert.Equal(["v2 Soft Launch [Shots, 1]"], Sent("v2 Soft Launch [Shots"));
         Assert.False(box.ActiveSelf);
     }
+
+    [Fact]
+    public void The_lesson_in_shooting_reports_how_often_the_player_clicked()
+    {
+        Player.StartLevel("solarsystem01-world1-level3");
+        Player.PlayToRow(8);
+        Assert.Empty(Sent("v2 Soft Launch [Level 4: Shots"));
+        Player.ClickAt(0.5f, 0.5f);
+        Player.PlayToRow(16);
+
+        Assert.DoesNotContain("Shots, 0]", Assert.Single(Sent("v2 Soft Launch [Level 4: Shots")));
+    }
 }

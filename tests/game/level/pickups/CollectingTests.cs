@@ -87,6 +87,17 @@ public sealed class CollectingTests : GameTest
     }
 
     [Fact]
+    public void ASecretIsCheeredForAMomentWhileHeRunsOn()
+    {
+        Start("Wide\nWide secret:0\nWide\nWide\nWide\nWide\nWide");
+        Player.PlayUntil(() => UIManager.Instance.TopPanel is SecretAlertPopup);
+        Assert.Equal(1, Game.SecretRoutesCollected);
+
+        Player.PlayUntil(() => UIManager.Instance.TopPanel is LevelHUD);
+        Assert.Equal(GameController.State.LevelGameplay, Game.state);
+    }
+
+    [Fact]
     public void ASetShowsItsNextCoinAndPaysWhenItIsWhole()
     {
         PickupModelCoin[] coins = StartWithSet();
