@@ -12,6 +12,7 @@ public sealed class Window : IDisposable
 
     public Window((int Width, int Height)? size, bool paced)
     {
+        NativeHeap.KeepFreedMemory();
         string? reason = null;
         using var listening = new RaylibWarnings(warning => EndIfHopeless(warning, reason ??= warning));
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | (paced ? ConfigFlags.VSyncHint : 0));
