@@ -5,8 +5,6 @@ namespace Desktop;
 /// <summary>Turns the world into the window's picture. It may be made before the window, to give the font a head start.</summary>
 public sealed class Display : IDisposable
 {
-    private static readonly TimeSpan s_WorkshopTime = TimeSpan.FromMilliseconds(8);
-    private static readonly TimeSpan s_HurriedWorkshopTime = TimeSpan.FromMilliseconds(60);
 
     private readonly CanvasDrawer m_Canvases;
     private readonly GuiDrawer m_Gui = new();
@@ -80,11 +78,9 @@ public sealed class Display : IDisposable
     private void ServeWorkshop()
     {
         long start = Stopwatch.GetTimestamp();
-        TimeSpan allowed = World.Doors.Workshop is { Hurries: true } ? s_HurriedWorkshopTime : s_WorkshopTime;
-        bool more = true;
-        while (more && Stopwatch.GetElapsedTime(start) < allowed)
+        int milliseconds = World.Doors.Workshop?.Pace switch { WorkshopPace.Usual => 8, WorkshopPace.Hurries => 60, _ => 0 };
+        while (Stopwatch.GetElapsedTime(start).TotalMilliseconds < milliseconds && World.Doors.Workshop!.WorkOnePiece(m_Install))
         {
-            more = World.Doors.Workshop?.WorkOnePiece(m_Install) ?? false;
         }
     }
 

@@ -54,7 +54,7 @@ internal sealed unsafe class GpuTexture(Texture texture) : IDisposable
         }
         else
         {
-            fixed (Colour32* pixels = texture.Paint())
+            fixed (Colour32* pixels = texture.PaintOnce())
             {
                 m_Pixels.Id = Rlgl.LoadTexture(pixels, texture.Width, texture.Height, m_Pixels.Format, 1);
             }

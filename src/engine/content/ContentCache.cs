@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Text.Json;
 
 namespace Engine;
@@ -6,6 +7,7 @@ namespace Engine;
 internal sealed class ContentCache(BundledContentSource source)
 {
     private readonly Dictionary<string, (JsonElement? Json, long Stamp)> m_Documents = [];
+    private readonly ConcurrentDictionary<string, (JsonElement? Json, long Stamp)> m_ReadAhead = new();
     private readonly Dictionary<string, SceneObject> m_Templates = [];
     private readonly Dictionary<string, Asset> m_Assets = [];
     private readonly Dictionary<string, HashSet<string>> m_UsersByFile = [];
@@ -29,10 +31,31 @@ internal sealed class ContentCache(BundledContentSource source)
         NoteUse(file);
         if (!m_Documents.TryGetValue(file, out var document) && Files.Contains(file))
         {
-            m_Documents[file] = document = (Parse(file), source.Stamp(file));
+            m_Documents[file] = document = m_ReadAhead.TryRemove(file, out var ahead) && ahead.Stamp == source.Stamp(file)
+                ? ahead
+                : (Parse(file), source.Stamp(file));
         }
 
         return document.Json;
+    }
+
+    /// <summary>Reads all that is there on other threads, so that the main thread need not wait for the disk.</summary>
+    public Task ReadAhead()
+    {
+        string[] files = [.. Files.Where(file => ContentTypes.IsJson(Path.GetExtension(file)))];
+        var hands = new ParallelOptions { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2) };
+        return Task.Run(() => Parallel.ForEach(files, hands, file =>
+        {
+            long stamp = source.Stamp(file);
+            try
+            {
+                m_ReadAhead[file] = (JsonElement.Parse(source.Read(file) ?? "", Content.JsonOptions), stamp);
+            }
+            catch (JsonException)
+            {
+                // Whoever needs the file reads it again, and reports it.
+            }
+        }));
     }
 
     public SceneObject? Template(string file)

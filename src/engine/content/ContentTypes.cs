@@ -52,6 +52,8 @@ public static class ContentTypes
     /// <summary>Whether a file of a stored class can hold what is wanted, so that it is worth reading.</summary>
     internal static bool MayBe(Type stored, Type wanted) => stored.IsAssignableTo(wanted) || wanted.IsAssignableTo(stored) || wanted.IsInterface;
 
+    internal static bool IsJson(string extension) => extension is Content.SceneExtension or Content.TemplateExtension or ".json" || s_ByExtension.ContainsKey(extension);
+
     internal static bool IsOurs(Type type) => s_Assemblies.Contains(type.Assembly);
 
     internal static IEnumerable<Type> SelfAndBases(this Type type)

@@ -13,13 +13,12 @@ public sealed class Workshop
     // Music takes seconds. It has a hand of its own, and no loading screen waits for it.
     private readonly TaskFactory m_MusicBench = Hands(1);
     private readonly ConcurrentQueue<Asset> m_Built = new();
-    private readonly Queue<string> m_FilesAhead = new();
+    private readonly Queue<Action> m_LoadsAhead = new();
     private int m_Unfinished;
 
-    public bool IsBusy => m_Unfinished > 0 || m_FilesAhead.Count > 0;
+    public bool IsBusy => m_Unfinished > 0 || m_LoadsAhead.Count > 0;
 
-    /// <summary>While only a loading screen shows, the work may take most of each frame.</summary>
-    public bool Hurries { get; set; }
+    public WorkshopPace Pace { get; set; }
 
     /// <summary>For a folder whose templates no field names, because code asks for them when it needs them.</summary>
     public void LoadAhead(string folder)
@@ -28,17 +27,21 @@ public sealed class Workshop
         {
             if (file.StartsWith(folder, StringComparison.Ordinal) && file.EndsWith(Content.TemplateExtension, StringComparison.Ordinal))
             {
-                m_FilesAhead.Enqueue(file);
+                m_LoadsAhead.Enqueue(() => Content.Cache.Template(file));
             }
         }
     }
 
-    /// <summary>Does one piece of what only the main thread can do: loads a template, or hands a built asset over. False when there is none.</summary>
+    /// <summary>For an asset that names much, and that code loads when it needs it.</summary>
+    public void LoadAhead<T>(string path)
+        where T : Asset => m_LoadsAhead.Enqueue(() => Content.Load<T>(path));
+
+    /// <summary>Does one piece of what only the main thread can do: loads a file, or hands a built asset over. False when there is none.</summary>
     public bool WorkOnePiece(Action<Asset> install)
     {
-        if (m_FilesAhead.TryDequeue(out string? file))
+        if (m_LoadsAhead.TryDequeue(out Action? load))
         {
-            Content.Cache.Template(file);
+            load();
             return true;
         }
 
@@ -49,6 +52,7 @@ public sealed class Workshop
 
         m_Unfinished--;
         Callbacks.Guard(null, asset, install);
+        (asset as Texture)?.ForgetPainted();
         return true;
     }
 
@@ -77,6 +81,10 @@ public sealed class Workshop
         {
             _ = (asset as Shape)?.Triangles;
             _ = (asset as AudioClip)?.Samples;
+            if (asset is Texture and not RenderTexture)
+            {
+                ((Texture)asset).PaintAhead();
+            }
         }
         catch (Exception exception)
         {

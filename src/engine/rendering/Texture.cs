@@ -17,6 +17,8 @@ public class Texture : Asset
     public bool PointFilter;
     public List<TextureLayer> Layers = [];
 
+    private volatile Tuple<int, Colour32[]>? m_PaintedAhead;
+
     /// <summary>The pixels, row by row from the bottom.</summary>
     public virtual Colour32[] Paint()
     {
@@ -35,6 +37,13 @@ public class Texture : Asset
 
         return pixels;
     }
+
+    /// <summary>What <see cref="Paint"/> answers, from the workshop if that has painted it already.</summary>
+    public Colour32[] PaintOnce() => m_PaintedAhead is (int revision, { } pixels) && revision == Revision ? pixels : Paint();
+
+    internal void PaintAhead() => m_PaintedAhead = new(Revision, Paint());
+
+    internal void ForgetPainted() => m_PaintedAhead = null;
 
     protected override void OnLoaded()
     {

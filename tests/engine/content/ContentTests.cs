@@ -157,6 +157,20 @@ public sealed class ContentTests : WorldTest
     }
 
     [Fact]
+    public async Task AFileThatChangesAfterItWasReadAheadIsReadAgainAndABrokenOneIsToldWhenItIsNeeded()
+    {
+        AddFile("t/old.object", """{ "tag": "Old" }""");
+        AddFile("t/broken.object", "{");
+        await Content.ReadAhead();
+        Assert.Empty(Logged);
+        Files.Write("t/old.object", """{ "tag": "New" }""");
+
+        Assert.Equal("New", Content.Load<SceneObject>("t/old")!.Tag);
+        Assert.Null(Content.Load<SceneObject>("t/broken"));
+        ExpectError("t/broken.object");
+    }
+
+    [Fact]
     public void AFileThatComesLateReachesThoseWhoNamedIt()
     {
         AddFile("t/sign.object", """{ "components": { "Gadget": { "Settings": "t/late" } } }""");

@@ -23,8 +23,9 @@ public sealed class ShippedLevelTests : WorldTest
     [Fact]
     public void RecordsHaveFixedIdentifiersAndNamesThatNoOtherRecordOfTheirThemeHas()
     {
-        Assert.All(ThemeManager.Instance.m_Themes, theme =>
+        Assert.All(ThemeManager.Instance.m_Themes, path =>
         {
+            ThemeAsset theme = Content.Load<ThemeAsset>(path)!;
             Assert.All(theme.Records, record => Assert.True(Guid.TryParse(record.Identifier, out _), $"{record} has no identifier."));
             Assert.Distinct(theme.Records.Select(record => record.Identifier));
             Assert.Distinct(theme.Records.Select(record => record.m_ObjectName));

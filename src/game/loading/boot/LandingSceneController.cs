@@ -27,7 +27,14 @@ public sealed class LandingSceneController : Component
         }
     }
 
-    protected override void OnCreate() => m_UpdatePopup.SceneObject.SetActive(false);
+    protected override void OnCreate()
+    {
+        m_UpdatePopup.SceneObject.SetActive(false);
+        if (World.Doors.Workshop is { } workshop)
+        {
+            workshop.Pace = WorkshopPace.Waits;
+        }
+    }
 
     protected override void OnStart() => StartRoutine(Boot());
 

@@ -30,7 +30,7 @@ public abstract class CourseTest : GameTest
               "swarm": { "takes": "apart=2", "is": "Moth@<-apart> Moth@<apart> sway:<apart>" },
               "echo": { "is": "echo" } }
             """);
-        ThemeManager.Instance.m_Themes = [.. ThemeManager.Instance.m_Themes, Content.Load<ThemeAsset>("t/Theme_Test")!];
+        ThemeManager.Instance.m_Themes = [.. ThemeManager.Instance.m_Themes, "t/Theme_Test"];
     }
 
     protected static List<T> All<T>(params SceneObject[] roots)

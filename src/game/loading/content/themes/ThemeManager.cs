@@ -10,7 +10,8 @@ public sealed partial class ThemeManager : Singleton<ThemeManager>
     /// <summary>In place of a curve's name: the component's own curve.</summary>
     public const string CustomCurveName = "_CUSTOM";
 
-    public ThemeAsset[] m_Themes = [];
+    /// <summary>The paths of the shipped themes. They name nearly all that levels are made of, so each is loaded when it is first asked for.</summary>
+    public string[] m_Themes = [];
 
     /// <summary>Sounds that are found also outside a level, unless a theme has its own of that name.</summary>
     public ThemeCip[] m_SoundsEverywhere = [];
@@ -70,11 +71,11 @@ public sealed partial class ThemeManager : Singleton<ThemeManager>
         return chain;
     }
 
-    public bool HasTheme(string name) => m_Themes.Concat(m_BundledThemes).Any(theme => theme.Name == name);
+    public bool HasTheme(string name) => FindShipped(name) != null || m_BundledThemes.Exists(theme => theme.Name == name);
 
     public ThemeAsset? GetTheme(string name)
     {
-        ThemeAsset? found = m_Themes.Concat(m_BundledThemes).FirstOrDefault(theme => theme.Name == name);
+        ThemeAsset? found = FindShipped(name) is { } path ? Content.Load<ThemeAsset>(path) : m_BundledThemes.Find(theme => theme.Name == name);
         if (found == null)
         {
             Logger.Error($"[ThemeManager] Unable to find theme to load: {name}");
@@ -129,6 +130,8 @@ public sealed partial class ThemeManager : Singleton<ThemeManager>
         CoinMelody? melody = theme.m_CoinMelodies.FindRandomMelody(type);
         return melody == null && type != eMelodyTypes.Default ? theme.m_CoinMelodies.FindRandomMelody(eMelodyTypes.Default) : melody;
     }
+
+    private string? FindShipped(string name) => Array.Find(m_Themes, path => path.EndsWith($"/{name}", StringComparison.Ordinal));
 
     private ThemeCip? FindSound(string? name) =>
         First(name, static (theme, key) => theme.m_Audio == null ? null : ThemeCip.Find(theme.m_Audio.m_ThemeAudio, key))

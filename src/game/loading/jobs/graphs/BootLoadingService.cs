@@ -15,7 +15,12 @@ public abstract class BootLoadingService : LoadingService
         // The interface scene takes the place of the landing scene long before the boot is over.
         screen.Root.MakePersistent();
         screen.LoadingService = this;
-        World.Doors.Workshop?.LoadAhead(Resources.Folder);
+        if (World.Doors.Workshop is { } workshop)
+        {
+            workshop.LoadAhead(Resources.Folder);
+            Array.ForEach(ThemeManager.Instance.m_Themes, workshop.LoadAhead<ThemeAsset>);
+        }
+
         restartLoadingPopup.SetActive(false);
         OnError += () =>
         {

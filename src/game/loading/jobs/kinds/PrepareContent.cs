@@ -13,13 +13,13 @@ public sealed class PrepareContent(int jobID, params int[] dependencies) : Job(j
         yield return Wait.For(base.Run());
         if (World.Doors.Workshop is { } workshop)
         {
-            workshop.Hurries = Hurries;
+            workshop.Pace = Hurries ? WorkshopPace.Hurries : WorkshopPace.Usual;
             while (workshop.IsBusy)
             {
                 yield return Wait.NextFrame;
             }
 
-            workshop.Hurries = false;
+            workshop.Pace = WorkshopPace.Usual;
         }
 
         CompleteJob();
