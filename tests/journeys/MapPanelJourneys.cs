@@ -14,7 +14,7 @@ public sealed class MapPanelJourneys : MapPanelTest
         Assert.All(Galaxy[0][0][0], level => AssertUncovered(Site.GetLevel(level.Index)!));
 
         Player.Click("Slot 0/Collect");
-        Player.Wait(0.45f);
+        Player.Wait(0.35f);
         Picture("draining");
         Assert.InRange(Sight.Named("Sector Bar").Single().GetComponent<Slider>()!.Value, 0.1f, 0.4f);
         Player.Wait(0.6f);

@@ -10,7 +10,6 @@ public sealed class Logbook : IDisposable
     private readonly StreamWriter m_Diary;
     private Figures m_Planet = new();
     private double m_Seconds;
-    private double m_Waited;
 
     public Logbook()
     {
@@ -22,6 +21,9 @@ public sealed class Logbook : IDisposable
     public static string Folder { get; } = Path.GetFullPath(Path.Join(AppContext.BaseDirectory, "../../../playthrough"));
 
     public Figures Whole { get; } = new();
+
+    /// <summary>Seconds since his last step; none in a level.</summary>
+    public double Waited { get; private set; }
 
     public Pastime Pastime { get; set; }
 
@@ -37,15 +39,15 @@ public sealed class Logbook : IDisposable
     public void Pass(double seconds)
     {
         m_Seconds += seconds;
-        m_Waited = Pastime == Pastime.Levels ? 0 : m_Waited + seconds;
+        Waited = Pastime == Pastime.Levels ? 0 : Waited + seconds;
         foreach (Figures figures in (ReadOnlySpan<Figures>)[Whole, m_Planet])
         {
             figures.Seconds[Pastime] += seconds;
-            figures.LongestWait = Math.Max(figures.LongestWait, m_Waited);
+            figures.LongestWait = Math.Max(figures.LongestWait, Waited);
         }
     }
 
-    public void EndWait() => m_Waited = 0;
+    public void EndWait() => Waited = 0;
 
     public void Count(string name, int amount = 1)
     {

@@ -1,28 +1,42 @@
-using System.Text.RegularExpressions;
-
 namespace Tests;
 
-/// <summary>Tells what a level, and the visit to the ship after it, show for the first time.</summary>
-public sealed partial class Novelties
+/// <summary>
+/// Tells what a level, and the visit to the ship after it, have for the first time: a platform, an obstacle or an enemy that is no plain
+/// ground, a way in which the ground moves, a kind of level, a room, somebody aboard or an outfit. A new look does not count.
+/// </summary>
+public sealed class Novelties
 {
-    /// <summary>A word on fewer rows of a course is taken for a sight, and not for something to be learned.</summary>
-    private const int RowsOfAMechanism = 3;
+    private static readonly HashSet<string> s_Ground = ["StartLine", "Wide", "Normal", "LanternDisc", "Checkpoint", "Finish", "OpenFinish"];
+    private static readonly string[] s_Sizes = ["Small", "Tiny", "Seed"];
 
     private readonly HashSet<string> m_Known = [];
 
-    public string[] InCourse(string course) => Among(course.Split('\n')
-        .Where(line => !line.StartsWith('*'))
-        .SelectMany(row => Word().Matches(row.Split("//")[0]).Select(word => word.Value).Distinct())
-        .CountBy(word => word).Where(word => word.Value >= RowsOfAMechanism).Select(word => word.Key));
+    public string[] InLevel()
+    {
+        List<string> met = [$"{PlayerController.Instance.LevelType}"];
+        foreach (SceneObject root in SceneObject.Find(LevelDataBase.Path)!.Scene!.Roots)
+        {
+            List<Component> parts = [];
+            root.GetComponentsInChildren(parts, includeInactive: true);
+            met.AddRange(parts.Select(NameOf).OfType<string>());
+        }
+
+        return Among(met.Where(name => !s_Ground.Contains(name) && !Array.Exists(s_Sizes, name.StartsWith)));
+    }
 
     public string[] Aboard() => Among(
     [
         .. ShipHubController.Instance.Rooms.Where(room => room.Unlocked).Select(room => $"room {room.ID.ID}"),
-        .. CharacterManager.Instance.Characters.Where(outfit => outfit.Unlocked).Select(outfit => $"outfit {outfit.CurrentMaxCostume}"),
+        .. ShipHubController.Instance.Characters.Where(figure => figure.SceneObject.ActiveInHierarchy).Select(figure => $"{figure.ID}"),
+        .. CharacterManager.Instance.Characters.Where(outfit => outfit.Unlocked).Select(outfit => $"outfit {outfit.DefaultCostume}"),
     ]);
 
-    [GeneratedRegex(@"(?<=^|\s)[A-Za-z][\w-]*")]
-    private static partial Regex Word();
+    private static string? NameOf(Component part) => part switch
+    {
+        PlatformReference or ObstacleReference or EnemyReference => ((ObjectReference)part).ReferencedTypeName,
+        PlatformMovmentBase => part.GetType().Name,
+        _ => null,
+    };
 
     private string[] Among(IEnumerable<string> things) => [.. things.Where(m_Known.Add)];
 }

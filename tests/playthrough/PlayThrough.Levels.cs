@@ -49,17 +49,17 @@ public sealed partial class PlayThrough
 
         m_Book.Count("runs while saving for his outfit", Favourite.ReadyToLevelUp && !CanLevelUp ? 1 : 0);
         bool isNew = !level.PersistentData.LevelPlayed;
+        if (isOnTheMap && isNew)
+        {
+            m_News.Add([]);
+        }
+
+        NoteNews(m_Novelties.InLevel());
         RunToTheFinish();
         m_Book.Count("finishes a chase", name.StartsWith("special-world1", StringComparison.Ordinal) ? 1 : 0);
         m_Book.Count(!isOnTheMap ? "levels off the map" : isNew ? "levels" : m_ChoseAReplay ? "replays for a mission" : "replays needed to get on");
         m_Book.Count("coins earned in levels", Game.CoinsCollected);
         m_Book.Write($"finishes with {Hero.ScoreManager.LevelScore} points and {Game.ZimbleBeansCollected} beans");
-        if (isOnTheMap && isNew)
-        {
-            m_News.Add([]);
-            NoteNews(m_Novelties.InCourse(Files.Read($"levels/{name}.course")!));
-        }
-
         LeaveTheSummary(playsAgain: isOnTheMap && isNew && level.IsLastInSector && IsALevelShort(level.Sector));
         m_LastLevel = Clock.Seconds;
     }

@@ -31,9 +31,10 @@ public sealed partial class PlayThrough
         {
             Player.Press(Key.Escape);
         }
-        else if (level.Sector.Prev is { } before && MetMissionOf(before) >= 0)
+        else if (level.Sector.Prev is { } before && MetMissionOf(before) >= 0 && shown == level.Sector && Player.CanClick("Quest Corner/Quests"))
         {
-            Player.StepTowards(before);
+            m_Book.Write("goes back for a prize");
+            Player.Click("Quest Corner/Quests");
         }
         else if (shown != level.Sector || Map.CurrentView != View.Sector)
         {

@@ -3,12 +3,17 @@ namespace Tests;
 // What he does with each screen that the story does not ask for.
 public sealed partial class PlayThrough
 {
+    private const int SpinsWatched = 4;
+
     protected override void Answer()
     {
         switch (Top)
         {
             case CostumeSelectionPopup { CurrentState: IntroOutroPanel.PanelStates.Active }:
                 Dress();
+                break;
+            case ReplicatorPopup:
+                Spin();
                 break;
             case ShopMain:
                 Shop();
@@ -34,6 +39,20 @@ public sealed partial class PlayThrough
             default:
                 base.Answer();
                 break;
+        }
+    }
+
+    /// <summary>He watches a few spins to the end, and hurries the others.</summary>
+    private void Spin()
+    {
+        if (Player.CanClick("Spin"))
+        {
+            Do("Wheel", () => Player.Click("Spin"));
+            Player.Wait(0.7f);
+            if (m_Book.Whole["spins the wheel"] > SpinsWatched)
+            {
+                Player.ClickAt(0.5f, 0.5f);
+            }
         }
     }
 

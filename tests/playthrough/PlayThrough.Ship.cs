@@ -129,8 +129,8 @@ public sealed partial class PlayThrough
             Player.Drag(new Vector2(0.5f, 0.55f) - (by / 2), by);
         }
 
-        // The camera glides on for a while.
-        for (Vector3 before = Vector3.Zero; Vector3.Distance(before, Eye) > 0.3f; Player.Wait(1f / FramesBetweenLevels))
+        // The camera glides on for a while, and he clicks as soon as he can.
+        for (Vector3 before = Vector3.Zero; Vector3.Distance(before, Eye) > 0.3f && !Player.CanClick(aim); Player.Wait(1f / FramesBetweenLevels))
         {
             before = Eye;
         }

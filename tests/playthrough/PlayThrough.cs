@@ -8,7 +8,10 @@ public sealed partial class PlayThrough : StoryTest
 {
     private const float FramesBetweenLevels = 15f;
 
-    /// <summary>With the frames in which he aims and presses, a click takes him two thirds of a second.</summary>
+    /// <summary>
+    /// With the frames in which he looks, aims and presses, a click takes him two thirds of a second. While something moves that he has to
+    /// wait for, his hand is on its way already.
+    /// </summary>
     private const float SecondsForAStep = 0.25f;
 
     /// <summary>He reads along while it is typed, and needs this much more.</summary>
@@ -39,7 +42,7 @@ public sealed partial class PlayThrough : StoryTest
         OnSight = m_Book.Write;
         Player.BeforeEveryStep = () =>
         {
-            Player.Wait(SecondsForAStep + (Top is SpeechPopup ? SecondsToReadASpeech : 0f));
+            Player.Wait(Top is SpeechPopup ? SecondsToReadASpeech : MathF.Max(SecondsForAStep - (float)m_Book.Waited, 0f));
             m_Book.EndWait();
         };
     }

@@ -6,6 +6,9 @@ public sealed partial class PrizeWheel : Component
     /// <summary>Degrees that the flap stays clear of the prize's borders.</summary>
     private const float Margin = 10f;
 
+    /// <summary>How many times as fast a hurried spin runs.</summary>
+    private const float Hurry = 5f;
+
     [Authored] private Animator m_Animator = null!;
     [Authored] private Transform m_Spinner = null!;
     [Authored] private float m_SpinTime;
@@ -25,6 +28,7 @@ public sealed partial class PrizeWheel : Component
     private bool m_Spinning;
     private bool m_InOutro;
     private float m_Timer;
+    private float m_Pace;
     private float m_MaxAngle;
     private float m_StartingSpinnerAngle;
     private int m_AnimationCurveNumber;
@@ -50,12 +54,15 @@ public sealed partial class PrizeWheel : Component
         float leeway = MathF.Max((m_AnglePerItem / 2f) - Margin, 0f);
         m_MaxAngle = Chance.Range(-leeway, leeway) - (turns * 360f);
         m_AnimationCurveNumber = Chance.Range(0, m_AnimationCurves.Count);
-        (m_Timer, m_StartingSpinnerAngle, m_Spinning) = (0f, CurrentAngle, true);
+        (m_Timer, m_Pace, m_StartingSpinnerAngle, m_Spinning) = (0f, 1f, CurrentAngle, true);
         ToggleAttractMode(false);
         m_Animator.SetTrigger("StartWheel");
         m_Animator.SetTrigger("ThrustersActivate");
         m_Animator.SetTrigger("ZoomIn");
     }
+
+    /// <summary>For a player who has seen enough of the spin.</summary>
+    public void HurryUp() => m_Pace = Hurry;
 
     /// <summary>Shows the prize, which the player has had since the spin began.</summary>
     public void OnFinish()
@@ -80,7 +87,7 @@ public sealed partial class PrizeWheel : Component
     {
         if (m_Spinning)
         {
-            m_Timer = MathF.Min(m_Timer + Time.DeltaTime, m_SpinTime);
+            m_Timer = MathF.Min(m_Timer + (Time.DeltaTime * m_Pace), m_SpinTime);
             float progress = m_AnimationCurves[m_AnimationCurveNumber].Evaluate(m_Timer / m_SpinTime);
             TurnTo(Maths.LerpUnclamped(m_StartingSpinnerAngle, m_MaxAngle, progress));
             m_Spinning = m_Timer < m_SpinTime;

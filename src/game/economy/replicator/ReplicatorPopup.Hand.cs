@@ -1,6 +1,6 @@
 namespace Zimbler.Economy;
 
-// The idle wheel follows the pointer and runs on; a hard clockwise flick starts the spin.
+// The idle wheel follows the pointer and runs on; a hard clockwise flick starts the spin, and a press hurries it.
 public sealed partial class ReplicatorPopup : IPointerHandler
 {
     private const float AttractAfterSeconds = 3f;
@@ -32,6 +32,12 @@ public sealed partial class ReplicatorPopup : IPointerHandler
 
     void IPointerHandler.OnPointerDown(PointerEvent pointer)
     {
+        if (m_State == eState.Spinning)
+        {
+            m_PrizeWheel?.HurryUp();
+            m_Sounds.ChokeSpin();
+        }
+
         m_Held = IsIdle && (m_InputArea == null || Canvas.PixelsOf(m_InputArea).Contains(pointer.Position));
         if (m_Held)
         {

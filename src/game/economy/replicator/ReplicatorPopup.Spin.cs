@@ -75,6 +75,7 @@ public sealed partial class ReplicatorPopup
         ShowTokens();
         m_PrizeWheel!.StartWheel();
         m_Sounds.ChokeTimeToSpin();
+        m_Sounds.ChokeSpin();
         m_Sounds.PlaySound(eSounds.SpinActivated);
         m_Sounds.PlaySound(eSounds.SpinLoop);
         m_Sounds.PlaySound(eSounds.ClickLoop);

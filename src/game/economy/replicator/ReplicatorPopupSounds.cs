@@ -6,6 +6,7 @@ public sealed class ReplicatorPopupSounds : Component
     /// <summary>In the order of <see cref="eSounds"/>.</summary>
     [Authored] private ClipInfo[] m_Clips = [];
 
+    private readonly List<(AudioSource? Source, AudioClip? Clip)> m_SpinSounds = [];
     private AudioSource? m_TimeToSpinAudioSource;
 
     public enum eSounds
@@ -26,8 +27,15 @@ public sealed class ReplicatorPopupSounds : Component
         }
         else
         {
-            Play(m_Clips[(int)sound], loop: false);
+            m_SpinSounds.Add((Play(m_Clips[(int)sound], loop: false), m_Clips[(int)sound].m_Clip));
         }
+    }
+
+    /// <summary>Ends what still sounds of a spin. A source that is done may be playing something else by now.</summary>
+    public void ChokeSpin()
+    {
+        m_SpinSounds.FindAll(sound => sound.Source?.Clip == sound.Clip).ForEach(sound => sound.Source?.Stop());
+        m_SpinSounds.Clear();
     }
 
     public void ChokeTimeToSpin()

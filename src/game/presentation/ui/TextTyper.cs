@@ -33,10 +33,13 @@ public sealed class TextTyper : Component
         }
 
         Label label = UIText;
-        for (int shown = 0, letters = label.LetterCount; label.VisibleLetters < letters; shown++)
+        int letters = label.LetterCount;
+
+        // By time and not by steps: in long frames several letters are due at once.
+        for (float elapsed = 0f; label.VisibleLetters < letters; elapsed += Time.DeltaTime)
         {
-            label.VisibleLetters = shown;
-            yield return Wait.Seconds(m_TimeBetweenTyping);
+            label.VisibleLetters = (int)(elapsed / m_TimeBetweenTyping);
+            yield return Wait.NextFrame;
             if (run != m_Run)
             {
                 yield break;

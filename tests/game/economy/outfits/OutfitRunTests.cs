@@ -117,7 +117,7 @@ public sealed class OutfitRunTests : OutfitTest
         Player.Quit();
         Player.StartLevel(Course);
         Player.PlayToFinish();
-        Run(2f);
+        Run(1f);
         Assert.Equal("Laugh", Model.GetBone("Model/Body/Mouth")!.Children.ToArray().Single(part => part.SceneObject.ActiveSelf).Name);
     }
 
