@@ -45,6 +45,22 @@ public sealed partial class PlanetMenuController
         PerformTransition();
     }
 
+    /// <summary>Turns the planet, or flies to another one, and ends as near as the map was.</summary>
+    public void TravelTo(Sector sector, Action? callback)
+    {
+        (Planet planet, View view) = (sector.Planet, CurrentView);
+        if (planet == CurrentSector.Planet)
+        {
+            Arrive(callback);
+        }
+        else
+        {
+            ChangeView(View.Galaxy, instant: false, () => Arrive(() => ChangeView(view, instant: false, callback)));
+        }
+
+        void Arrive(Action? then) => Transition(planet.SolarSystem.Index, planet.Index, sector.Index, then);
+    }
+
     /// <summary>Flies backwards from the last planet to the first, out of a white screen.</summary>
     public void PlayIntroCamera(Action? callback)
     {

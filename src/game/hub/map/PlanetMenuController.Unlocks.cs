@@ -33,6 +33,7 @@ public sealed partial class PlanetMenuController
             StartTransition(planetTransition: false, forward: false);
             ShownSector?.HideStarBar();
             m_CurrentSector = first.Index;
+            OpenHereNextTime(first);
             PerformTransition();
             Array.ForEach(due, sector => StartRoutine(ShownPlanet.Sectors[sector.Index].UnlockSector(m_SectorTransition.m_Duration)));
             Hub.BuildSectorToUnlockList();
@@ -75,6 +76,7 @@ public sealed partial class PlanetMenuController
         }
 
         found.PersistentData.PlanetUnlocked = true;
+        OpenHereNextTime(found[0]);
         if (system == m_CurrentSystem)
         {
             StartRoutine(UnlockSequence(found, callback));
@@ -107,6 +109,10 @@ public sealed partial class PlanetMenuController
 
         return found;
     }
+
+    /// <summary>The player may close the game before he has played what has just been opened for him.</summary>
+    private static void OpenHereNextTime(Sector sector) =>
+        (GameProgress.Instance.CurrentPlanet, GameProgress.Instance.CurrentSector) = (sector.Planet.Index, sector.Index);
 
     private static ClipPlayer? PlayClipOf(PlanetInstance planet)
     {

@@ -23,6 +23,9 @@ public sealed partial class LevelSelectQuestsUI : Component
 
     public bool HasUncollectedQuests { get; set; }
 
+    /// <summary>The icon also calls for prizes that were left behind when the map moved on.</summary>
+    public bool IconCalls => HasUncollectedQuests || SectorLeftBehind != null;
+
     public bool IsOpen { get; private set; }
 
     public bool CurrentPlanetIsUnlocked => m_Sector is { Planet.PersistentData.PlanetUnlocked: true };
@@ -30,6 +33,9 @@ public sealed partial class LevelSelectQuestsUI : Component
     public bool CurrentSectorIsUnlocked => CurrentPlanetIsUnlocked && m_Sector!.PersistentData.SectorUnlocked;
 
     private static PlanetMenuController Map => PlanetMenuController.Instance;
+
+    private static Sector? SectorLeftBehind => Map.CurrentSector.Planet.SolarSystem.SelectMany(planet => planet).FirstOrDefault(
+        sector => sector.PersistentData.SectorUnlocked && QuestManager.Instance.GetCurrentQuestsForSector(sector).Exists(mission => mission.IsComplete));
 
     public QuestListItem GetQuestListItem(int slot) => m_QuestListItems[slot];
 
@@ -80,6 +86,10 @@ public sealed partial class LevelSelectQuestsUI : Component
             Map.AllowSwiping = false;
             UIManager.Instance.Push<ComingSoonPopup>()?.InitialSetup(lShowWellDone: false, () => Map.AllowSwiping = true);
         }
+        else if (!HasUncollectedQuests && SectorLeftBehind is { } left)
+        {
+            Map.TravelTo(left, ShowPopup);
+        }
         else if (CurrentSectorIsUnlocked && !m_Sector.AllBonusMissionsRewardCollected)
         {
             (IsOpen, Map.AllowSwiping) = (true, false);
@@ -127,7 +137,7 @@ public sealed partial class LevelSelectQuestsUI : Component
     {
         IReadOnlyList<Quest> all = QuestManager.Instance.GetAllQuestsForSector(sector);
         HasUncollectedQuests = all.Any(mission => mission is { IsComplete: true, RewardCollected: false });
-        m_NavigationHUD.PlayUncollectedQuests(HasUncollectedQuests);
+        m_NavigationHUD.PlayUncollectedQuests(IconCalls);
 
         (int collected, int need) = (sector.NumSectorMissionsRewardCollected, sector.NumMissionsToUnlockNext);
         bool bonus = collected >= need;

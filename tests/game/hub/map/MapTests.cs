@@ -159,7 +159,9 @@ public sealed class MapTests : MapTest
         Assert.Equal(((0, 0, 1), false, false), (Place, Site.GetLevel(0)!.IsActiveLevel, Map.AcceptsInput));
         Player.Wait(3.5f);
         Assert.Equal((View.Sector, true, true), (Map.CurrentView, Site.GetLevel(0)!.IsActiveLevel, Map.AcceptsInput));
+        AssertIsHereAfterARestart();
 
+        OpenMap(View.Sector);
         MarkPlayed(Galaxy[0][0].Levels.Concat(Galaxy[0][1].Levels));
         bool done = false;
         Map.CheckAndUnlockPlanet(() => done = true);
@@ -167,6 +169,15 @@ public sealed class MapTests : MapTest
         Assert.All(Galaxy[0], planet => Assert.True(planet.PersistentData.PlanetUnlocked));
         Click(Globe);
         Assert.Equal(((0, 2, 0), View.Planet), (Place, Map.CurrentView));
+        AssertIsHereAfterARestart();
+
+        void AssertIsHereAfterARestart()
+        {
+            (int, int, int) place = Place;
+            Player.Quit();
+            Player.Boot();
+            Assert.Equal(place, Place);
+        }
     }
 
     [Journey(Once = true)]

@@ -125,6 +125,23 @@ public sealed class QuestPanelTests : MapPanelTest
     }
 
     [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void TheIconLeadsToAPrizeThatWasLeftBehind(int planet)
+    {
+        BootToQuests(met: 1, played: 17);
+        Click("Quest List/Close");
+        OpenMap(View.Sector, planet, sector: 1 - planet);
+        Assert.True(Panel.GetComponent<Animator>()!.GetBool("UncollectedQuests"));
+        Click("Quest Corner/Quests");
+        Player.Click("Slot 0/Collect");
+        TakePrize();
+        Settle();
+        Assert.Equal(((0, 0, 0), View.Sector, true), (Place, Map.CurrentView, Missions[0].RewardCollected));
+        Assert.False(Panel.GetComponent<Animator>()!.GetBool("UncollectedQuests"));
+    }
+
+    [Theory]
     [InlineData(true)]
     [InlineData(false)]
     public void TheStoryCanWaitForAClickOnTheIcon(bool showQuests)

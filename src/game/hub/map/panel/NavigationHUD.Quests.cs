@@ -24,7 +24,7 @@ public sealed partial class NavigationHUD
         MoveQuests("QuestsOut", instead: "QuestsIn");
         m_StellaAnimator.SceneObject.SetActive(true);
         m_StellaAnimator.SetTrigger("QuestIn");
-        PlayUncollectedQuests(m_Quests.HasUncollectedQuests);
+        PlayUncollectedQuests(m_Quests.IconCalls);
     }
 
     public void DoNoInfo() => m_Animator.SetInteger("InfoState", 0);
