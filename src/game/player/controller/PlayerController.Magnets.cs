@@ -48,6 +48,28 @@ public sealed partial class PlayerController
         Attract(magnet.CoinMagnetRadius, HeroLayers.Coins, strength, static tag => tag == CoinTag, constant: true);
     }
 
+    /// <summary>What lies before the last checkpoint or beyond the next one is there again after a death, and would be counted twice.</summary>
+    private bool IsOnThisSideOfCheckpoints(float place)
+    {
+        if (CheckpointActive && place < m_CheckpointStartPos.Z)
+        {
+            return false;
+        }
+
+        if (LevelHelpers.GetLevelRoot() is { } level)
+        {
+            foreach (ScoreAwarder checkpoint in level.GetCheckPoints())
+            {
+                if (checkpoint.Transform.Position.Z is var border && border > m_ModelPosition.Position.Z && border < place)
+                {
+                    return false;
+                }
+            }
+        }
+
+        return true;
+    }
+
     private void Attract(float radius, LayerMask layers, float strength, Func<string, bool> wantsTag, bool constant = false)
     {
         int count;
@@ -61,7 +83,10 @@ public sealed partial class PlayerController
             PickupAttract? pull = wantsTag(collider.SceneObject.Tag) ? collider.GetComponent<PickupAttract>() : null;
             if (constant)
             {
-                pull?.Drag(m_ModelPosition, strength);
+                if (IsOnThisSideOfCheckpoints(collider.Transform.Position.Z))
+                {
+                    pull?.Drag(m_ModelPosition, strength);
+                }
             }
             else
             {

@@ -49,6 +49,21 @@ public sealed class CollectingTests : GameTest
         Assert.Equal((12, 0b1001), (Wallet.CurrencyCoins, Saved.RawZimbleBeansCollected));
     }
 
+    /// <summary>It reaches coins beyond the checkpoint before he has landed there.</summary>
+    [Fact]
+    public void AMagnetBringsNoCoinTwiceAcrossADeath()
+    {
+        Start("Wide\nCheckpoint coins\nWide coins\nWide\nWide\nWide");
+        int coins = All<PickupModelCoin>().Length;
+        BoostManager.Instance.GetBoost<ConstantMagnet>()!.ToggleBoost(true);
+        Player.PlayToRow(4);
+        Player.Die();
+        Player.PlayUntil(() => Hero.GameRunning);
+        BoostManager.Instance.GetBoost<ConstantMagnet>()!.ToggleBoost(true);
+        Player.PlayToFinish();
+        Assert.Equal(coins, Game.CoinsCollected);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
