@@ -36,17 +36,20 @@ public sealed class EventPopupTests : ShopTest
     }
 
     [Fact]
-    public void APrizeListThatIsOpenAtTheEndSaysThatTimeIsUp()
+    public void APrizeListThatIsOpenAtTheEndSaysThatTimeIsUpAndSellsNothingMore()
     {
         EventBase guest = Start(EventID.A01);
+        Selector.CheckForChange();
         OpenPrizes(guest);
         Clock.Advance(guest.TimeRemaining.TotalSeconds - 30);
         Player.Wait(1f);
         Assert.DoesNotContain("Time is up", Player.Texts);
+        Assert.True(Player.CanClick("Offer/Bundle"));
 
         Clock.Advance(60);
         Player.Wait(1f);
         Assert.Contains("Time is up", Player.Texts);
+        Assert.False(Player.CanClick("Offer/Bundle"));
     }
 
     [Journey]

@@ -6,8 +6,9 @@ public sealed class EventRewardBundle : Component
     [Authored] private ShopBundle m_Card = null!;
     [Authored] private EventRewardsPopup m_MainPopup = null!;
 
+    /// <summary>A guest whose time is up has nothing to sell: his tokens would be worth nothing.</summary>
     public static DynamicStoreItem? BundleOf(EventBase liveEvent) =>
-        StoreDataManager.Instance.StoreBundleSelector.GetBundle(DynamicStoreItemCollection.eStoreFrontType.Event) is { } bundle && bundle.Event == liveEvent.ID
+        liveEvent.ShouldBeActive && StoreDataManager.Instance.StoreBundleSelector.GetBundle(DynamicStoreItemCollection.eStoreFrontType.Event) is { } bundle && bundle.Event == liveEvent.ID
             ? bundle
             : null;
 

@@ -104,6 +104,7 @@ public sealed class EventRewardsPopup : UIPanel
         {
             m_MinutesShown = minutes;
             m_TimeLeftText.SetTime(left, left > TimeSpan.Zero ? Texts.Of(LocalisationEnum.EventEndInLabel) + " {0}" : Texts.Of(LocalisationEnum.Event_Over));
+            RefreshBundle();
         }
     }
 
