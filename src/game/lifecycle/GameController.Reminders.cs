@@ -11,9 +11,9 @@ public sealed partial class GameController
 
     public void SetPushNotifications()
     {
-        if (Lives is { } lives && GenericDataManager.Instance.LivesData is var data && lives.NumberOfLives < data.MaxFreeLives)
+        if (Lives is { } lives && lives.NumberOfLives < lives.MaxFreeLives)
         {
-            TimeSpan afterTheNext = TimeSpan.FromMinutes((data.MaxFreeLives - lives.NumberOfLives - 1) * data.MinutesForLife);
+            TimeSpan afterTheNext = TimeSpan.FromMinutes((lives.MaxFreeLives - lives.NumberOfLives - 1) * lives.MinutesForLife);
             Remind(LocalisationEnum.PNTitleFullLife, LocalisationEnum.PNMessageFullLife, new TimeSpan(lives.TimeUntilNextLife) + afterTheNext);
         }
 

@@ -18,11 +18,12 @@ public sealed partial class GameController
         }
     }
 
-    /// <summary>For developers: marks a level as finished with whatever the tally holds.</summary>
+    /// <summary>For developers: marks a level as finished with the beans of the tally. What that holds of other levels is not this one's.</summary>
     public void SaveLevelDataCollectEverything(LevelField? level)
     {
         if (level != null)
         {
+            level.PersistentData.RawZimbleBeansCollected = ZimbleBeansRaw & ((1L << level.ZimbleBeansInLevel) - 1);
             MarkFinished(level.PersistentData);
         }
     }
@@ -43,6 +44,9 @@ public sealed partial class GameController
         }
 
         MarkFinished(record);
+        record.RawZimbleBeansCollected = ZimbleBeansRaw;
+        record.RawCharactersCollected = CharactersRaw;
+        record.RawSecretRoutesCollected = SecretRoutesRaw;
         record.NumberOfTimesCompleted++;
         record.RegisterHighScore(Hero.ScoreManager.LevelScore);
         record.OnLevelComplete();
@@ -61,7 +65,7 @@ public sealed partial class GameController
         LastLevelCompleted = level;
     }
 
-    private void MarkFinished(LevelField.LevelUserData record)
+    private static void MarkFinished(LevelField.LevelUserData record)
     {
         if (!record.LevelComplete)
         {
@@ -69,13 +73,10 @@ public sealed partial class GameController
         }
 
         record.DateLastCompleted = Time.LocalNow.Ticks;
-        record.RawZimbleBeansCollected = ZimbleBeansRaw;
-        record.RawCharactersCollected = CharactersRaw;
-        record.RawSecretRoutesCollected = SecretRoutesRaw;
 
         // In this order: playing this very level may be what begins the saga.
         record.LevelPlayed = true;
-        record.LevelComplete |= SagaEnable;
+        record.LevelComplete |= Instance.SagaEnable;
     }
 
     private void CompleteIfDue(Sector sector)

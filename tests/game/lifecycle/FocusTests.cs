@@ -83,6 +83,8 @@ public sealed class FocusTests : RunTest
         World.SetFocus(true);
         Assert.Empty(ReminderMinutes);
 
+        // A new number of lives that arrives now counts from the next start on, for the reminder as for the rest of the game.
+        (GameConfigurationData.Instance!.ABLifesTestOn, GameConfigurationData.Instance.NumberLifes) = (true, 9);
         Lives.NumberOfLives = 5;
         World.SetFocus(false);
         Assert.Equal([3 * 24 * 60, 7 * 24 * 60], ReminderMinutes);

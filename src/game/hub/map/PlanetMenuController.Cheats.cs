@@ -97,12 +97,7 @@ public sealed partial class PlanetMenuController
             GameController.Instance.Collect(bean, "ZimbleBean");
         }
 
-        // The tally still holds what was found in other levels, and that must not go into this one's record.
-        LevelField.LevelUserData record = level.LevelData.PersistentData;
-        var own = (record.RawCharactersCollected, record.RawSecretRoutesCollected);
         GameController.Instance.SaveLevelDataCollectEverything(level.LevelData);
-        (record.RawCharactersCollected, record.RawSecretRoutesCollected) = own;
-        record.RawZimbleBeansCollected &= (1L << level.TotalZimbleBeansCount) - 1;
     }
 
     private void ShowAsDone(LevelInstance level)
