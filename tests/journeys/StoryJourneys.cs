@@ -30,6 +30,9 @@ public sealed class StoryJourneys : StoryTest
         }
     }
 
+    private static bool PassesAPlanet =>
+        Vector3.Distance(Map.PlanetMenuCamera.Transform.Position, Map.GetCurrentPlanetInstance(1)!.Transform.Position) < 60f;
+
     private void Show(string what)
     {
         if (what is not (nameof(RewardPopup) or nameof(RateMePopup)) && (what, Answered.LastOrDefault()) is not ("Locked Floor", "Locked Floor"))
@@ -46,10 +49,12 @@ public sealed class StoryJourneys : StoryTest
         {
             MainObjectiveProgression => "goal",
             MessageBoardPopup => "note",
+            NavigationHUD when m_Beat == 1 && !Map.CurrentSector.Planet.PersistentData.PlanetUnlocked => PassesAPlanet ? "flight" : null,
             NavigationHUD when Map.CurrentView == PlanetMenuController.View.Galaxy && Map.CurrentSector.Planet.PersistentData.PlanetUnlocked
                 && m_Beat == (Map.CurrentSector.Planet.Index switch { 0 => 1, 1 => 12, _ => 17 }) => "planet",
             ShipHUD when Arrow != null && !Hub.TakesClicks => "pointed at",
             ShipHUD when m_Beat == LastBeat && Room("LastDoor").Unlocked && Eye is { Y: > 12f, Z: > -100f } => "cheers",
+            ShipHUD when m_Beat == LastBeat && !Room("LastDoor").Unlocked && Eye is { Y: > 30f and < 60f, Z: < -30f } => "descent",
             ShipHUD when !Hub.IsQuiet => null,
             ShipHUD { Strip.AreIconsVisible: true } when m_Beat == 3 => "icon",
             ShipHUD when m_Beat == 3 && Hub.SelectedRoom is TransporterRoom => "cloak",

@@ -4,10 +4,27 @@ namespace Zimbler.Hub;
 public sealed class NarrativePlanetViewPopup : SpeechPopup
 {
     [Authored] private SceneObject m_Guide = null!;
+    [Authored] private Animator m_GuideFigure = null!;
 
+    /// <summary>The guide begins with the feeling that the AI has aboard.</summary>
     public override void OnShow()
     {
-        m_Guide.SetActive(Speaker != null && Speaker.ID == ShipHubController.ShipCharacters.AI);
+        bool isGuide = Speaker != null && Speaker.ID == ShipHubController.ShipCharacters.AI;
+        m_Guide.SetActive(isGuide);
+        if (isGuide)
+        {
+            m_GuideFigure.SetTrigger($"{Speaker!.CurrentState}");
+        }
+
         base.OnShow();
+    }
+
+    protected override void OnFrame()
+    {
+        const string talking = nameof(ShipCharacter.States.Talking);
+        if (m_Guide.ActiveInHierarchy && m_GuideFigure.GetState().Name == (Speaker!.IsTalking ? ShipCharacter.m_IdleState : talking))
+        {
+            m_GuideFigure.SetTrigger(Speaker.IsTalking ? talking : nameof(ShipCharacter.States.Idle));
+        }
     }
 }
