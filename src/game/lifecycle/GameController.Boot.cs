@@ -78,7 +78,7 @@ public sealed partial class GameController
 
     protected override void OnQuit()
     {
-        AddPlayTime();
+        EndSession();
         ThemeManager.Instance.UnloadAssetBundles();
     }
 

@@ -6,6 +6,7 @@ public sealed partial class GameController
     private float m_TimePlayedOnLastMinimize;
     private DateTime m_SystemTime;
     private bool m_Paused;
+    private bool m_SessionEnded;
 
     /// <summary>The focus is gone, and no pause has answered that yet.</summary>
     private bool m_Unattended;
@@ -45,13 +46,13 @@ public sealed partial class GameController
         m_Unattended = !focused;
         if (focused)
         {
+            m_SessionEnded = false;
             LocalNotification.CancelAllNotification();
             KestraneMetrics.LogEventWithParameters("SessionStart", new() { ["FirstLaunch"] = "false", ["Boot"] = "false" });
             return;
         }
 
-        SetPushNotifications();
-        LogSessionEnd(AddPlayTime());
+        EndSession();
         PauseIfUnattended();
     }
 
@@ -75,6 +76,18 @@ public sealed partial class GameController
         {
             Logger.Info("[pause] OnApplicationPause - pause callback found");
             PauseCallback(paused);
+        }
+    }
+
+    /// <summary>A window may be closed without losing the focus first, or long after that.</summary>
+    private void EndSession()
+    {
+        int seconds = AddPlayTime();
+        if (!m_SessionEnded)
+        {
+            m_SessionEnded = true;
+            SetPushNotifications();
+            LogSessionEnd(seconds);
         }
     }
 

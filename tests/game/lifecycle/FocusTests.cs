@@ -35,6 +35,20 @@ public sealed class FocusTests : RunTest
         Assert.Equal(first + 5, Settings.Instance.TimePlayedInSeconds.Value);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ClosingTheWindowEndsTheSessionOnce(bool withoutFocus)
+    {
+        Board();
+        World.SetFocus(!withoutFocus);
+        Player.Wait(3f);
+        World.Quit();
+
+        Assert.Single(OnlineTest.Events, line => line.StartsWith("SessionEnd", StringComparison.Ordinal));
+        Assert.Contains(7 * 24 * 60, ReminderMinutes);
+    }
+
     [Fact]
     public void NoRunSetsOffWhileThePlayerIsAway()
     {

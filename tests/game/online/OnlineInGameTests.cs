@@ -86,10 +86,10 @@ public sealed class OnlineInGameTests : GameTest
     {
         Player.StartLevel("solarsystem01-world1-level3");
         Player.PlayToRow(8);
-        Assert.Empty(Sent("v2 Soft Launch [Level 4: Shots"));
+        Assert.Empty(Sent("v2 Soft Launch [Level 4: Clicks"));
         Player.ClickAt(0.5f, 0.5f);
         Player.PlayToRow(16);
 
-        Assert.DoesNotContain("Shots, 0]", Assert.Single(Sent("v2 Soft Launch [Level 4: Shots")));
+        Assert.DoesNotContain("Clicks, 0]", Assert.Single(Sent("v2 Soft Launch [Level 4: Clicks")));
     }
 }
