@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using BenchmarkDotNet.Attributes;
-using Desktop;
 using Zimbler;
 
 namespace Benchmarks;
@@ -29,12 +28,17 @@ public class BootBenchmarks
 
         GameProgress.Instance.HasPlayedFirstLevel = true;
         world.Quit();
+        world.Dispose();
+
+        // He has also closed the game before, which leaves a note of the code that its start needs.
+        GameProcess.ToItsEnd(GameProcess.Start(m_Data.FullName, "--after", "6"));
+        System.IO.File.Delete(LogFile);
     }
 
     [Benchmark]
     public void UntilTheLoadingScreenIsGone()
     {
-        m_Game = Process.Start("dotnet", [typeof(Session).Assembly.Location, "--size", "1280x720", "--no-smoothing", "--data", m_Data.FullName]);
+        m_Game = GameProcess.Start(m_Data.FullName);
         while (!HasLogged(InitialLoadingService.FinishedMessage))
         {
             if (m_Game.WaitForExit(milliseconds: 5))

@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using BenchmarkDotNet.Attributes;
-using Desktop;
 using Raylib_cs;
 
 namespace Benchmarks;
@@ -24,18 +23,8 @@ public class StartBenchmarks
     }
 
     [Benchmark(Baseline = true)]
-    public void EmptyWindow() => Run(typeof(StartBenchmarks), EmptyWindowArgument);
+    public void EmptyWindow() => GameProcess.ToItsEnd(Process.Start("dotnet", [typeof(StartBenchmarks).Assembly.Location, EmptyWindowArgument]));
 
     [Benchmark]
-    public void Game() => Run(typeof(Session), "--size", "1280x720", "--no-smoothing", "--data", m_DataFolder, "--after", "0");
-
-    private static void Run(Type inProgram, params string[] arguments)
-    {
-        using var process = Process.Start("dotnet", [inProgram.Assembly.Location, .. arguments]);
-        process.WaitForExit();
-        if (process.ExitCode != 0)
-        {
-            throw new InvalidOperationException($"The program ended with code {process.ExitCode}.");
-        }
-    }
+    public void Game() => GameProcess.ToItsEnd(GameProcess.Start(m_DataFolder, "--after", "0"));
 }
