@@ -14,6 +14,9 @@ public sealed class BossBounceController : Component
     /// <summary>The point that this bounce began at.</summary>
     private int m_Current;
 
+    /// <summary>Where this bounce ends.</summary>
+    public Vector3 Landing => m_BouncePoints[Math.Min(m_Current + 1, m_BouncePoints.Length - 1)].Position;
+
     protected override void OnFrame()
     {
         bool landed = !m_Animation.IsPlaying;

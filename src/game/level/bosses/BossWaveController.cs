@@ -1,6 +1,9 @@
 namespace Zimbler.Level;
 
-/// <summary>The clocks of the waves that a shader draws: a steady one, and two that splashes restart in turn.</summary>
+/// <summary>
+/// The clocks of the waves that a shader draws: a steady one, and two that splashes restart in turn. They run out from where a boss
+/// bounces, or from the middle.
+/// </summary>
 public sealed class BossWaveController : Component
 {
     private static readonly ShaderProperty id_WaveTime = nameof(id_WaveTime);
@@ -10,6 +13,8 @@ public sealed class BossWaveController : Component
     private static readonly ShaderProperty id_AmbientTime = nameof(id_AmbientTime);
     private static readonly ShaderProperty id_AmbientWaveLength = nameof(id_AmbientWaveLength);
     private static readonly ShaderProperty id_AmbientAmplitude = nameof(id_AmbientAmplitude);
+    private static readonly ShaderProperty _Place = nameof(_Place);
+    private static readonly ShaderProperty _Place2 = nameof(_Place2);
 
     public Renderer? m_Renderer;
     public float m_WaveLength = 1;
@@ -30,6 +35,9 @@ public sealed class BossWaveController : Component
     public void Splash()
     {
         (m_WaveOne ? ref m_WaveTime : ref m_WaveTime2) = 0;
+        var boss = SceneObject.FindFirst<BossBounceController>();
+        Vector3 place = boss == null ? Vector3.Zero : boss.Landing - Transform.Position;
+        m_Renderer?.Values.SetVector(m_WaveOne ? _Place : _Place2, new Vector4(place.X, place.Z, 0f, 0f));
         m_WaveOne = !m_WaveOne;
         Show();
     }

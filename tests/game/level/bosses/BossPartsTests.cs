@@ -88,6 +88,11 @@ public sealed class BossPartsTests : WorldTest
             waves.Splash();
             Assert.Equal((first, second), (MathF.Round(values.GetNumber("id_WaveTime")), MathF.Round(values.GetNumber("id_WaveTime2"))));
         }
+
+        // They run out from where a boss lands: "Left" is the second of his points.
+        Content.Load<SceneObject>("themes/common/bosses/bouncer")!.Copy();
+        waves.Splash();
+        Assert.Equal(new Vector4(-11, 14, 0, 0), values.GetVector("_Place2"));
     }
 
     [Theory]
