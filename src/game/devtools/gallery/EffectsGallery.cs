@@ -11,6 +11,9 @@ public sealed class EffectsGallery : Component
     /// <summary>The units of the world that a cell is wide.</summary>
     private const float CellWidth = 7.6f;
 
+    /// <summary>Any farther, and haze would cover the exhibits.</summary>
+    private const float EyeDistance = 60f;
+
     private readonly List<(Transform Spot, Transform Stand)> m_Stands = [];
 
     [Authored] private string[] m_Folders = [];
@@ -93,8 +96,9 @@ public sealed class EffectsGallery : Component
     private void Place((Transform Spot, Transform Stand) place)
     {
         Rect spot = Canvas.PixelsOf(place.Spot);
-        float distance = CellWidth * Screen.Width / spot.Width / 2f / m_Camera.HalfSizeAt(1f).X;
-        m_Camera.Transform.Position = -m_Camera.Transform.Forward * distance;
+        float halfHeight = CellWidth * Screen.Height / spot.Width / 2f;
+        m_Camera.FieldOfView = 2f * MathF.Atan(halfHeight / EyeDistance) * Maths.Rad2Deg;
+        m_Camera.Transform.Position = -m_Camera.Transform.Forward * EyeDistance;
         Ray ray = m_Camera.ScreenPointToRay(spot.Centre);
         place.Stand.Position = ray.Origin - (ray.Direction * ray.Origin.Y / ray.Direction.Y);
     }
