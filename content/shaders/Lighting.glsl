@@ -63,10 +63,14 @@ vec3 lit(vec3 paint, float shine, vec3 point, vec3 facing, sampler2D ramp, sampl
 
     vec3 result = paint * light;
     result *= mix(vec3(1.0), _ShadowColour.rgb, shadowAt(point, facing) * _ShadowColour.a);
+
+    // Only the highest quality has a shade.
+#if QUALITY == 2
     if (QzR_AoExtent.x > 0.0)
     {
         result *= mix(vec3(1.0), _ShadowColour.rgb, shadeAt(point) * 0.25);
     }
+#endif
 
     // Level ground is all rim when seen from afar, so it gets none.
     vec4 rim = texture(rimMap, onBall);

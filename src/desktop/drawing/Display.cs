@@ -9,7 +9,7 @@ public sealed class Display : IDisposable
     private readonly CanvasDrawer m_Canvases;
     private readonly GuiDrawer m_Gui = new();
     private readonly Action<Asset> m_Install;
-    private int m_SeenReloads;
+    private (int Reloads, int Quality) m_ShadersMadeFor;
 
     public Display()
     {
@@ -41,9 +41,9 @@ public sealed class Display : IDisposable
         Scene.BeginFrame();
 
         // Like all content, a changed shader shows at the next scene load.
-        if (m_SeenReloads != Content.Reloads)
+        if (m_ShadersMadeFor != (Content.Reloads, Quality.Level))
         {
-            m_SeenReloads = Content.Reloads;
+            m_ShadersMadeFor = (Content.Reloads, Quality.Level);
             Scene.ForgetChangedShaders();
             m_Canvases.ForgetChangedShaders();
         }

@@ -30,6 +30,11 @@ internal static unsafe class Gl
     private static readonly delegate* unmanaged<uint, uint, uint, int, void> s_Attach =
         (delegate* unmanaged<uint, uint, uint, int, void>)Find("glFramebufferTexture");
 
+    private static readonly delegate* unmanaged<double, double, void> s_DepthRange = (delegate* unmanaged<double, double, void>)Find("glDepthRange");
+
+    /// <summary>Until the next call everything drawn counts as infinitely far away, or not.</summary>
+    public static void DrawFarAway(bool farAway) => s_DepthRange(farAway ? 1 : 0, 1);
+
     public static string? Text(uint fact) => Marshal.PtrToStringUTF8(((delegate* unmanaged<uint, nint>)Find("glGetString"))(fact));
 
     public static int Number(uint fact)

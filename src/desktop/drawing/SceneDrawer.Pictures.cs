@@ -113,7 +113,7 @@ public sealed partial class SceneDrawer
 
         Aim(surface.Id, rect);
         Clear(camera.ClearColour, CameraClear.Colour, within: null);
-        DrawBatches(camera, marksOutlined: keepsDepth);
+        DrawBatches(camera, marksOutlined: keepsDepth, depthIsClear: true);
         if (smooth)
         {
             Gl.CopyColour(surface.Id, picture.Surface.Id, darkroom.Picture.Width, darkroom.Picture.Height);

@@ -116,7 +116,7 @@ public sealed unsafe partial class SceneDrawer : IDisposable
         var rect = PixelsOf(camera);
         Aim(FramebufferOf(camera.Target), rect);
         Clear(camera.ClearColour, clear, camera.Viewport != new Rect(0, 0, 1, 1) ? rect : null);
-        DrawBatches(camera, marksOutlined: false);
+        DrawBatches(camera, marksOutlined: false, depthIsClear: clear != CameraClear.Nothing);
         ReturnToScreen();
     }
 
@@ -146,7 +146,7 @@ public sealed unsafe partial class SceneDrawer : IDisposable
         }
     }
 
-    private void DrawBatches(Camera camera, bool marksOutlined)
+    private void DrawBatches(Camera camera, bool marksOutlined, bool depthIsClear)
     {
         m_Pass++;
         UploadInstances(m_List.Instances);
@@ -164,7 +164,7 @@ public sealed unsafe partial class SceneDrawer : IDisposable
             if (batch.Canvas is { } canvas)
             {
                 Rlgl.DisableVertexArray();
-                SetState(material, marksOutlined);
+                SetState(material, marksOutlined, depthIsClear);
                 PaintCanvas?.Invoke(canvas, camera);
                 shader = null;
                 continue;
@@ -173,7 +173,7 @@ public sealed unsafe partial class SceneDrawer : IDisposable
             if (shader == null || !ReferenceEquals(material, current.Material) || batch.Values != current.Values)
             {
                 current = (material, batch.Values);
-                SetState(material, marksOutlined);
+                SetState(material, marksOutlined, depthIsClear);
                 shader = ShaderNamed(material.Shader);
                 shader.Use(m_Pass, view, viewProjection);
                 shader.SetValues(batch.Values, material.Values, m_Textures);
@@ -190,7 +190,7 @@ public sealed unsafe partial class SceneDrawer : IDisposable
         RestoreState();
     }
 
-    private void SetState(Material material, bool marksOutlined)
+    private void SetState(Material material, bool marksOutlined, bool depthIsClear)
     {
         // Solid things blend too: the far end of the haze dissolves them. Changing the mode flushes raylib's own
         // batch, which may rebind the first texture slot.
@@ -201,7 +201,10 @@ public sealed unsafe partial class SceneDrawer : IDisposable
         Rlgl.SetBlendFactorsSeparate(Rlgl.SRC_ALPHA, behind, ownAlpha, alphaBehind, Rlgl.FUNC_ADD, Rlgl.FUNC_ADD);
         Rlgl.SetBlendMode(BlendMode.CustomSeparate);
         Switch(material.Wireframe, &Rlgl.EnableWireMode, &Rlgl.DisableWireMode);
-        Switch(!material.IsBackdrop && !material.IgnoresDepth, &Rlgl.EnableDepthTest, &Rlgl.DisableDepthTest);
+
+        // Backdrops only fill the gaps between the solid things that were drawn before them.
+        Switch((depthIsClear || !material.IsBackdrop) && !material.IgnoresDepth, &Rlgl.EnableDepthTest, &Rlgl.DisableDepthTest);
+        Gl.DrawFarAway(material.IsBackdrop);
         Switch(material.Blend == Blending.Opaque, &Rlgl.EnableDepthMask, &Rlgl.DisableDepthMask);
         Switch(!material.TwoSided, &Rlgl.EnableBackfaceCulling, &Rlgl.DisableBackfaceCulling);
     }
@@ -214,6 +217,7 @@ public sealed unsafe partial class SceneDrawer : IDisposable
         Rlgl.SetBlendMode(BlendMode.Alpha);
         Rlgl.DisableWireMode();
         Rlgl.DisableDepthTest();
+        Gl.DrawFarAway(false);
         Rlgl.EnableDepthMask();
         Rlgl.EnableBackfaceCulling();
         Rlgl.SetCullFace(CullBack);

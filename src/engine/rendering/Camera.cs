@@ -33,6 +33,9 @@ public sealed partial class Camera : Component
     /// <summary>Things wholly farther away are left out although they lie before the far plane: haze hides them.</summary>
     public float DrawDistance { get; set; } = float.PositiveInfinity;
 
+    /// <summary>Solid things wholly nearer than this are surely not dissolved by haze. They are drawn before the backdrops, which saves painting those behind them.</summary>
+    public float ClearDistance { get; set; }
+
     public Rect PixelRect
     {
         get

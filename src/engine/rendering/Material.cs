@@ -10,6 +10,7 @@ public sealed class Material : Asset
     public const int OpaqueOrder = 2000;
     public const int TransparentOrder = 3000;
 
+    private static readonly ShaderProperty s_Colour = "_Colour";
     private static Material? s_Default;
     private static Material? s_StandIn;
 
@@ -54,6 +55,10 @@ public sealed class Material : Asset
     public int DrawOrder => Order != 0 ? Order : Blend == Blending.Opaque ? OpaqueOrder : TransparentOrder;
 
     public bool IsBackdrop => DrawOrder < OpaqueOrder;
+
+    /// <summary>Whether it surely covers what is behind it, as long as mesh and tint do and no haze dissolves it.</summary>
+    internal bool Covers => Shader == "Toon" && DrawOrder == OpaqueOrder && Blend == Blending.Opaque && !IgnoresDepth && !Wireframe
+        && (!Values.TryGetVector(s_Colour, out var colour) || colour.W >= 1);
 
     /// <summary>A material of its own with the values that this one has now.</summary>
     public Material Duplicate()

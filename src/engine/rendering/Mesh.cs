@@ -16,6 +16,7 @@ public class Mesh : Asset
     private int[] m_Triangles = [];
     private Bounds m_Bounds;
     private int m_Version;
+    private bool m_IsOpaque = true;
     private volatile int m_BuiltRevision = -1;
 
     public Vector3[] Positions => Built().m_Positions;
@@ -38,6 +39,9 @@ public class Mesh : Asset
     public int[] Triangles => Built().m_Triangles;
 
     public Bounds Bounds => Built().m_Bounds;
+
+    /// <summary>Whether every vertex was given a colour that nothing shines through.</summary>
+    public bool IsOpaque => Built().m_IsOpaque;
 
     /// <summary>Grows with every change, so that the window knows when to upload again.</summary>
     public int Version => Built().m_Version;
@@ -64,6 +68,7 @@ public class Mesh : Asset
         m_Triangles = triangles;
         m_Normals = normals is { Length: > 0 } ? normals : SmoothNormals(positions, triangles, new Vector3[positions.Length]);
         m_Colours = colours ?? [];
+        m_IsOpaque = Array.TrueForAll(m_Colours, colour => colour.A == byte.MaxValue);
         m_TexturePoints = texturePoints ?? [];
         m_Glow = glow ?? [];
         m_Sway = sway ?? [];

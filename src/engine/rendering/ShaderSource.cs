@@ -6,7 +6,8 @@ namespace Engine;
 /// <summary>
 /// A file of content/shaders: GLSL with a line "#vertex" and a line "#fragment" before its two stages.
 /// A line <c>#include "Name"</c> stands for another file, and both stages begin with the file "Common".
-/// A line <c>#tag Name 1</c> anywhere in it is for a <see cref="ShaderReplacement"/>.
+/// A line <c>#tag Name 1</c> anywhere in it is for a <see cref="ShaderReplacement"/>. The fragment stage may ask for the QUALITY:
+/// without a graphics card a branch that is never taken costs as much as one that is.
 /// </summary>
 public sealed partial record ShaderSource(string Vertex, string Fragment)
 {
@@ -32,7 +33,8 @@ public sealed partial record ShaderSource(string Vertex, string Fragment)
         }
 
         string head = "#version 330\n" + Read("Common", 0);
-        return new ShaderSource(head + parts[1], head + parts[2]);
+        string quality = parts[2].Contains("QUALITY") ? $"#define QUALITY {Quality.Level}\n" : "";
+        return new ShaderSource(head + parts[1], head + quality + parts[2]);
     }
 
     /// <summary>The value that a shader gives a tag first; none if it does not carry the tag.</summary>

@@ -116,6 +116,23 @@ public sealed class DrawListTests : WorldTest
     }
 
     [Theory]
+    [InlineData(20, 1f, false, 2)]
+    [InlineData(30, 1f, false, 0)]
+    [InlineData(20, 0.5f, false, 0)]
+    [InlineData(20, 1f, true, 0)]
+    public void NearThingsThatNothingShinesThroughAreDrawnBeforeTheBackdropThatTheyHide(float z, float alpha, bool ofGlass, int before)
+    {
+        m_Camera.ClearDistance = 25;
+        var sky = new Material { Order = Material.BackdropOrder };
+        var glass = new Material { Blend = Blending.Alpha };
+        Place(0, 0, 50, sky);
+        Place(0, 0, z, ofGlass ? glass : null).Tint = Colour.White.WithAlpha(alpha);
+        Place(0, 0, z, ofGlass ? glass : new Material()).Tint = Colour.White.WithAlpha(alpha);
+
+        Assert.Equal(before, Array.FindIndex(Gather(), batch => batch.Material == sky));
+    }
+
+    [Theory]
     [InlineData(0, -3, 1)]
     [InlineData(2, -3, 0)]
     [InlineData(0, 0.5f, 0)]

@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Engine;
 
 /// <summary>
-/// What one camera sees, as few draw calls in the right order: backdrops, then solid things by material and mesh,
-/// then see-through things from far to near. It keeps its memory from frame to frame.
+/// What one camera sees, as few draw calls in the right order: solid things that are near, backdrops, then other solid things, each by
+/// material and mesh, then see-through things from far to near. It keeps its memory from frame to frame.
 /// </summary>
 public sealed class DrawList
 {
@@ -22,6 +22,7 @@ public sealed class DrawList
     private readonly List<ShadowSpot> m_Shadows = [];
     private Frustum m_Frustum;
     private float m_DrawDistance;
+    private float m_ClearDistance;
     private bool m_Orthographic;
     private string m_Pass = "";
     private ShaderReplacement? m_Replacement;
@@ -100,7 +101,9 @@ public sealed class DrawList
             FirstInstance = m_Unsorted.Count,
             InstanceCount = instances.Length,
         };
-        m_Keys.Add(SortKey(batch, Vector3.Distance(bounds.Centre, Eye)));
+        float distance = Vector3.Distance(bounds.Centre, Eye);
+        bool first = distance + bounds.Extents.Length() < m_ClearDistance && values == null && material.Covers && mesh.IsOpaque && AreOpaque(instances);
+        m_Keys.Add(SortKey(batch, first ? 0 : material.DrawOrder, distance));
         m_Order.Add(m_Entries.Count);
         m_Entries.Add((batch, bounds));
         m_Unsorted.AddRange(instances);
@@ -140,6 +143,7 @@ public sealed class DrawList
         EyeRotation = camera.Transform.Rotation;
         m_Frustum = new Frustum(camera.View * camera.Projection);
         m_DrawDistance = camera.DrawDistance;
+        m_ClearDistance = camera.ClearDistance;
         m_Orthographic = camera.Orthographic;
         m_Pass = camera.Pass;
         m_Replacement = null;
@@ -154,9 +158,22 @@ public sealed class DrawList
         m_Shadows.Clear();
     }
 
-    private ulong SortKey(in DrawBatch batch, float distance)
+    private static bool AreOpaque(ReadOnlySpan<DrawInstance> instances)
     {
-        ulong order = (ulong)Math.Clamp(batch.Material.DrawOrder, 0, 8191) << 51;
+        foreach (ref readonly var instance in instances)
+        {
+            if (instance.Tint.W < 1)
+            {
+                return false;
+            }
+        }
+
+        return true;
+    }
+
+    private ulong SortKey(in DrawBatch batch, int drawOrder, float distance)
+    {
+        ulong order = (ulong)Math.Clamp(drawOrder, 0, 8191) << 51;
 
         // The bits of a positive float sort like its value.
         uint depth = BitConverter.SingleToUInt32Bits(distance);

@@ -3,6 +3,9 @@ namespace Zimbler.Presentation;
 /// <summary>Gives a game camera the sky as its backdrop, and lets it skip what the haze hides.</summary>
 public sealed class QzFog : Component
 {
+    /// <summary>From this much haze on the shaders let the sky show through solid things.</summary>
+    private const float DissolvingHaze = 0.72f;
+
     private static Material? s_Material;
 
     [Authored] private Camera m_Camera = null!;
@@ -29,6 +32,8 @@ public sealed class QzFog : Component
     {
         bool hazy = ShaderGlobals.Values.TryGetVector(StandardShaderController.FogEndProperty, out var fogEnd);
         m_Camera.DrawDistance = hazy ? fogEnd.X : float.PositiveInfinity;
+        m_Camera.ClearDistance = hazy && ShaderGlobals.Values.TryGetVector(StandardShaderController.FogDensityProperty, out var density)
+            ? fogEnd.X - (1 - DissolvingHaze) / density.X : 0;
 
         var world = Matrix4x4.CreateScale(new Vector3(m_Camera.HalfSizeAt(m_Camera.Far) * 3, 1))
             * Matrix4x4.CreateFromQuaternion(Transform.Rotation);

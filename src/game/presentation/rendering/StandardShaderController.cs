@@ -6,7 +6,9 @@ public sealed class StandardShaderController : SceneSingleton<StandardShaderCont
     /// <summary>The distance at which the haze hides everything.</summary>
     public static readonly ShaderProperty FogEndProperty = "QzR_FogEnd";
 
-    private static readonly ShaderProperty s_FogDensity = "QzR_FogDensity";
+    /// <summary>How much haze each unit before that distance takes away.</summary>
+    public static readonly ShaderProperty FogDensityProperty = "QzR_FogDensity";
+
     private static readonly ShaderProperty s_LightRamp = "_LightRamp";
     private static readonly ShaderProperty s_LightRampEnemy = "_LightRampEnemy";
     private static readonly ShaderProperty s_Light0Dir = "_Light0Dir";
@@ -73,7 +75,7 @@ public sealed class StandardShaderController : SceneSingleton<StandardShaderCont
 
         var look = m_Applied;
         ShaderGlobals.SetNumber(FogEndProperty, look.FogEnd);
-        ShaderGlobals.SetNumber(s_FogDensity, look.FogDensity / (look.FogEnd - look.FogStart));
+        ShaderGlobals.SetNumber(FogDensityProperty, look.FogDensity / (look.FogEnd - look.FogStart));
         ShaderGlobals.SetTexture(s_LightRamp, look.LightRamp);
         ShaderGlobals.SetTexture(s_LightRampEnemy, look.LightRampEnemy);
         ShaderGlobals.SetVector(s_Light0Dir, Direction(look.Light0Dir));
