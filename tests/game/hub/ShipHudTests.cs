@@ -14,9 +14,29 @@ public sealed class ShipHudTests : TaskTest
         (Wallet.CurrencyCoins, Wallet.CurrencyGems) = (1234, 56);
         LivesManager.Instance.SpendLife();
         Clock.UtcNow += TimeSpan.FromMinutes(LivesManager.Instance.MinutesForLife * 0.75f);
-        Player.Wait(1f);
+        Player.Wait(1.5f);
         Assert.Equal(["1234", "56", "x4"], [Player.Read("Coins/Number"), Player.Read("Gems/Number"), Player.Read("Lives/Number")]);
         Assert.Equal(0.75f, refill.Fill, 0.03f);
+    }
+
+    [Journey(EnglishOnly = true)]
+    public void ARewardFliesToItsCounterWhenItsPopupHasClosed()
+    {
+        Board();
+        int before = Wallet.CurrencyCoins;
+        Player.Open<RewardPopup>(popup => popup.InitialSetup(new CoinRewardItem(50), Content.Load<Sprite>("ui/sprites/coin")!, null));
+        Wallet.CurrencyCoins += 50;
+        Player.Wait(RewardPopup.InputDelay);
+        Assert.Equal($"{before}", Player.Read("Coins/Number"));
+
+        Player.Click("OK");
+        Player.Wait(0.3f);
+        Assert.Equal(8, Sight.Named("flying-reward").Count());
+        Picture("in flight");
+
+        Player.Wait(1.5f);
+        Assert.Equal($"{before + 50}", Player.Read("Coins/Number"));
+        Assert.Empty(Sight.Named("flying-reward"));
     }
 
     [Fact]

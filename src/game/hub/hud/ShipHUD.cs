@@ -27,8 +27,8 @@ public sealed class ShipHUD : UIPanel
 
     public void UpdateCurrencies()
     {
-        m_CoinsText.CountTo(Wallet.CurrencyCoins);
-        m_GemsText.CountTo(Wallet.CurrencyGems);
+        RewardPopup.CountIn(m_CoinsText, Wallet.CurrencyCoins);
+        RewardPopup.CountIn(m_GemsText, Wallet.CurrencyGems);
     }
 
     public void UpdateEnergys()

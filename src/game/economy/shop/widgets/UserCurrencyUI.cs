@@ -16,8 +16,8 @@ public sealed class UserCurrencyUI : Component
 
     public void RefreshValues()
     {
-        m_Coins?.CountTo(Wallet.CurrencyCoins);
-        m_Gems?.CountTo(Wallet.CurrencyGems);
+        RewardPopup.CountIn(m_Coins, Wallet.CurrencyCoins);
+        RewardPopup.CountIn(m_Gems, Wallet.CurrencyGems);
         m_Lives?.CountTo(LivesManager.Instance.NumberOfLives);
     }
 
