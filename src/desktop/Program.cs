@@ -1,4 +1,5 @@
 using System.Runtime;
+using Zimbler;
 using Zimbler.Level;
 
 namespace Desktop;
@@ -7,6 +8,9 @@ internal static class Program
 {
     private static int Main(string[] arguments)
     {
+        // The runtime needs a while for some thousand classes, and has idle cores for that now.
+        Task.Run(typeof(ZimblerGame).Assembly.GetTypes);
+
         if (arguments.Any(argument => argument is "--help" or "-h"))
         {
             Console.WriteLine(Options.Usage);

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Reflection;
 
 namespace Engine;
@@ -7,7 +8,7 @@ internal sealed class AuthoredMember
 {
     private const BindingFlags Declared = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
-    private static readonly Dictionary<Type, Dictionary<string, AuthoredMember>> s_Tables = [];
+    private static readonly ConcurrentDictionary<Type, Dictionary<string, AuthoredMember>> s_Tables = new();
 
     private AuthoredMember(MemberInfo member)
     {

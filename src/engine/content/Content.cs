@@ -73,7 +73,7 @@ public static class Content
     /// <summary>Reads a value of a class's own format with the rules of all content. Throws <see cref="ContentException"/>.</summary>
     public static T Read<T>(JsonElement json) => (T)new ValueReader(problem => throw new ContentException(problem)).Read(json, typeof(T), null, "")!;
 
-    /// <summary>For the start of a game in a window: reads the files on other threads before they are asked for.</summary>
+    /// <summary>For the start of a game in a window: does on other threads what loading would else wait for.</summary>
     public static Task ReadAhead() => Cache.ReadAhead();
 
     /// <summary>Brings new and changed files in; every scene load begins with this. Assets keep their identity.</summary>

@@ -39,12 +39,20 @@ internal sealed class ContentCache(BundledContentSource source)
         return document.Json;
     }
 
-    /// <summary>Reads all that is there on other threads, so that the main thread need not wait for the disk.</summary>
+    /// <summary>Reads all files, and looks up what they can name, on other threads. The main thread then waits for neither.</summary>
     public Task ReadAhead()
     {
+        var types = Task.Run(() =>
+        {
+            CallableMethods.ExistsAnywhere("");
+            foreach (Type type in ContentTypes.DerivedFrom(typeof(EngineObject)))
+            {
+                AuthoredMember.Of(type);
+            }
+        });
         string[] files = [.. Files.Where(file => ContentTypes.IsJson(Path.GetExtension(file)))];
         var hands = new ParallelOptions { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2) };
-        return Task.Run(() => Parallel.ForEach(files, hands, file =>
+        var documents = Task.Run(() => Parallel.ForEach(files, hands, file =>
         {
             long stamp = source.Stamp(file);
             try
@@ -56,6 +64,7 @@ internal sealed class ContentCache(BundledContentSource source)
                 // Whoever needs the file reads it again, and reports it.
             }
         }));
+        return Task.WhenAll(types, documents);
     }
 
     public SceneObject? Template(string file)

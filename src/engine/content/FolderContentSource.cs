@@ -1,8 +1,16 @@
+using System.IO.Enumeration;
+
 namespace Engine;
 
 /// <summary>Content in a folder on disk.</summary>
 public sealed class FolderContentSource(string folder) : IContentSource
 {
+    // A boot loads a handful of scenes in a second, and each looks for changed files.
+    private const long KnownForMilliseconds = 2000;
+
+    private volatile Dictionary<string, long>? m_Stamps;
+    private long m_StampsTakenAt;
+
     /// <summary>The nearest "content" folder at or above the program: the published copy, or the checkout's own.</summary>
     public static FolderContentSource NearProgram()
     {
@@ -21,8 +29,16 @@ public sealed class FolderContentSource(string folder) : IContentSource
     /// <summary>The folder beside this one that may hold packed bundles.</summary>
     public string LocalBundlesFolder => Path.Join(folder, "..", LocalBundles.FolderName);
 
-    public IEnumerable<string> List() => Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories)
-        .Select(file => Path.GetRelativePath(folder, file).Replace('\\', '/'));
+    public IEnumerable<string> List()
+    {
+        if (m_Stamps == null || Environment.TickCount64 - m_StampsTakenAt > KnownForMilliseconds)
+        {
+            m_StampsTakenAt = Environment.TickCount64;
+            m_Stamps = Look();
+        }
+
+        return m_Stamps.Keys;
+    }
 
     public string? Read(string file)
     {
@@ -36,5 +52,20 @@ public sealed class FolderContentSource(string folder) : IContentSource
         }
     }
 
-    public long Stamp(string file) => File.GetLastWriteTimeUtc(Path.Combine(folder, file)).Ticks;
+    public long Stamp(string file) => (m_Stamps ??= Look()).GetValueOrDefault(file);
+
+    private Dictionary<string, long> Look()
+    {
+        var files = new FileSystemEnumerable<(string Name, long Stamp)>(
+            folder,
+            static (ref file) => (NameOf(ref file), file.LastWriteTimeUtc.Ticks),
+            new EnumerationOptions { RecurseSubdirectories = true, AttributesToSkip = 0 })
+        {
+            ShouldIncludePredicate = static (ref file) => !file.IsDirectory,
+        };
+        return files.ToDictionary(file => file.Name, file => file.Stamp);
+    }
+
+    private static string NameOf(ref FileSystemEntry file) =>
+        Path.Join(file.Directory[file.RootDirectory.Length..], file.FileName).Replace('\\', '/').TrimStart('/');
 }

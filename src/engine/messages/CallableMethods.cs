@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Reflection;
 
 namespace Engine;
@@ -7,7 +8,7 @@ public static class CallableMethods
 {
     private const BindingFlags Declared = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
-    private static readonly Dictionary<Type, Dictionary<string, CallableMethod[]>> s_Tables = [];
+    private static readonly ConcurrentDictionary<Type, Dictionary<string, CallableMethod[]>> s_Tables = new();
 
     /// <summary>Among methods of one name, the one that fits the argument is preferred.</summary>
     public static CallableMethod? Find(Type type, string name, object? argument = null)

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Engine;
 
 /// <summary>Making, copying and shading lists of faces.</summary>
@@ -33,11 +35,15 @@ internal static class Faces
     /// <summary>Adds a face without its repeated points, as they occur at poles; nothing if no area is left.</summary>
     public static void Add(List<Corner[]> faces, Corner[] face)
     {
-        Corner[] kept =
-            [.. face.Where((corner, i) => Vector3.Distance(corner.Position, face[(i + 1) % face.Length].Position) > WeldDistance)];
-        if (kept.Length >= 3)
+        int kept = 0;
+        for (int i = 0; i < face.Length; i++)
         {
-            faces.Add(kept);
+            kept += IsRepeated(face, i) ? 0 : 1;
+        }
+
+        if (kept >= 3)
+        {
+            faces.Add(kept == face.Length ? face : WithoutRepeated(face));
         }
     }
 
@@ -74,8 +80,15 @@ internal static class Faces
     public static void SetNormals(List<Corner[]> faces, float smoothDegrees)
     {
         var areas = faces.ConvertAll(Area);
-        var meeting = faces.SelectMany((face, i) => face.Select(corner => (Place: Welded(corner.Position), Area: areas[i])))
-            .ToLookup(touch => touch.Place, touch => touch.Area);
+        var meeting = new Dictionary<Vector3, List<Vector3>>(faces.Count);
+        for (int i = 0; i < faces.Count; i++)
+        {
+            foreach (var corner in faces[i])
+            {
+                (CollectionsMarshal.GetValueRefOrAddDefault(meeting, Welded(corner.Position), out _) ??= new(4)).Add(areas[i]);
+            }
+        }
+
         float limit = MathF.Cos(smoothDegrees * Maths.Deg2Rad) - 1e-4f;
         for (int i = 0; i < faces.Count; i++)
         {
@@ -92,6 +105,10 @@ internal static class Faces
             }
         }
     }
+
+    private static Corner[] WithoutRepeated(Corner[] face) => [.. face.Where((_, i) => !IsRepeated(face, i))];
+
+    private static bool IsRepeated(Corner[] face, int i) => Vector3.Distance(face[i].Position, face[(i + 1) % face.Length].Position) <= WeldDistance;
 
     // The areas of tiny faces are far shorter than what Normalised still takes for a direction.
     private static Vector3 Direction(Vector3 area) => area == Vector3.Zero ? Vector3.UnitY : Vector3.Normalize(area);

@@ -41,9 +41,10 @@ public sealed class Shape : Mesh
 
     protected override void Build()
     {
-        var numbers = new Dictionary<Corner, int>();
-        var triangles = new List<int>();
-        foreach (var face in BuildFaces())
+        List<Corner[]> faces = BuildFaces();
+        var numbers = new Dictionary<Corner, int>(faces.Count * 2);
+        var triangles = new List<int>(faces.Count * 6);
+        foreach (var face in faces)
         {
             for (int i = 2; i < face.Length; i++)
             {

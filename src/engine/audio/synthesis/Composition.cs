@@ -1,3 +1,5 @@
+using System.Buffers;
+
 namespace Engine;
 
 /// <summary>A clip that is written as notes for instruments. The README of this folder has the format.</summary>
@@ -99,15 +101,18 @@ public abstract class Composition : AudioClip
 
     private void Play(Part part, float[] samples)
     {
-        // A piece has thousands of notes, but only a few dozen different ones.
-        var known = new Dictionary<Tone, float[]>();
+        // A piece has thousands of notes, but only a few dozen different ones. Their samples go back to the pool:
+        // as rubbish they would be hundreds of megabytes.
+        var known = new Dictionary<Tone, ArraySegment<float>>();
         float level = AudioMixer.GainOf(part.Track.Level);
         foreach (WrittenNote note in part.Notes)
         {
             Tone tone = ToneOf(note);
-            if (!known.TryGetValue(tone, out float[]? played))
+            if (!known.TryGetValue(tone, out ArraySegment<float> played))
             {
-                known[tone] = played = part.Instrument.Play(tone);
+                int frames = FramesIn(part.Instrument.SecondsOf(tone));
+                known[tone] = played = new ArraySegment<float>(ArrayPool<float>.Shared.Rent(frames), 0, frames);
+                part.Instrument.Play(tone, played);
             }
 
             Vector2 sides = Channels == 1 ? Vector2.One : Audio.SidesOf(part.Track.Pan);
@@ -116,9 +121,14 @@ public abstract class Composition : AudioClip
                 Add(played, level * note.Strength * sides[channel], samples, FramesIn(StartOf(note)) * Channels + channel);
             }
         }
+
+        foreach (ArraySegment<float> played in known.Values)
+        {
+            ArrayPool<float>.Shared.Return(played.Array!);
+        }
     }
 
-    private void Add(float[] played, float gain, float[] samples, int at)
+    private void Add(ReadOnlySpan<float> played, float gain, float[] samples, int at)
     {
         int stride = Channels;
         at %= samples.Length;

@@ -17,15 +17,15 @@ public sealed class Instrument : Asset
         return longest;
     }
 
-    internal float[] Play(Tone tone)
+    /// <summary>Fills as many samples as the tone lasts.</summary>
+    internal void Play(Tone tone, Span<float> samples)
     {
-        var samples = new float[AudioClip.FramesIn(SecondsOf(tone))];
+        samples.Clear();
         foreach ((int index, InstrumentLayer layer) in Layers.Index())
         {
             layer.AddTo(samples, tone, seed: tone.Key * 16 + index);
         }
 
         Mouth.Shape(samples, tone);
-        return samples;
     }
 }

@@ -59,7 +59,7 @@ public sealed class InstrumentLayer : IAuthoredRecord
         return RingsOut ? Attack + Decay : Decay > 0 ? MathF.Min(released, Attack + Decay) : released;
     }
 
-    internal void AddTo(float[] samples, Tone tone, int seed)
+    internal void AddTo(Span<float> samples, Tone tone, int seed)
     {
         float seconds = SecondsOf(tone), level = AudioMixer.GainOf(Level), envelope = 0;
         int frames = Math.Min(AudioClip.FramesIn(seconds), samples.Length);

@@ -13,7 +13,7 @@ internal static class Mouth
     public static bool CanSay(string vowels) => vowels.All(Vowels.Contains);
 
     /// <summary>Several vowels glide into each other while the note is held: "ua" says "wah".</summary>
-    public static void Shape(float[] samples, Tone tone)
+    public static void Shape(Span<float> samples, Tone tone)
     {
         if (tone.Vowels == "")
         {
