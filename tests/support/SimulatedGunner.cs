@@ -26,6 +26,7 @@ public sealed class SimulatedGunner(SimulatedLimits limits, int seed)
     private float m_LockedAt;
     private float m_RipeAt;
     private float m_Haste;
+    private float m_Dawdling;
 
     /// <summary>Whether letting go of the mouse now would waste a shot.</summary>
     public static bool IsAiming => Lock != null;
@@ -78,7 +79,7 @@ public sealed class SimulatedGunner(SimulatedLimits limits, int seed)
         where mover.m_PosCurveSelection == "Visit" || mover.m_RotCurveSelection == "Visit"
         select (mover.Transform.Position.Z - Hero.CurrentLanePosition.Z) / Hero.CurrentVelocity - m_Haste > receiver.m_Delay + mover.m_TriggerTime * Through).Any(early => early);
 
-    private bool HasNoticed(float moment) => Time.UnscaledNow - moment >= limits.Reaction;
+    private bool HasNoticed(float moment) => Time.UnscaledNow - moment >= limits.Reaction + m_Dawdling;
 
     private void WatchLock()
     {
@@ -87,6 +88,9 @@ public sealed class SimulatedGunner(SimulatedLimits limits, int seed)
         {
             (m_Watched, m_LockedAt, m_RipeAt) = ((held, held?.Stamp ?? 0), Time.UnscaledNow, float.PositiveInfinity);
             m_Haste = (m_Chance.NextSingle() * 2f - 1f) * limits.Haste;
+
+            // A switch has a moment of its own, which the haste shifts.
+            m_Dawdling = held?.Target is EnemyHandler ? MathF.Max(0f, -m_Haste) : 0f;
         }
 
         if (held is { Tier: 0 or LockOnTargeter.LockOn.MaxAccuracy, Target: { } target } && !IsTooEarlyFor(target))
