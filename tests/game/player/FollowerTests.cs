@@ -38,6 +38,23 @@ public sealed class FollowerTests : CourseTest
     }
 
     [Fact]
+    public void ALandmarkComesNearerAndKeepsItsDirection()
+    {
+        Transform tower = new SceneObject("Tower").Transform;
+        tower.Position = new Vector3(30, -20, 150);
+        tower.SceneObject.AddComponent<Landmark>();
+        Step(2);
+        Vector3 Seen() => (tower.Position - CameraController.Instance.MainCameraTransform.Position.WithX(0f)) / tower.LocalScale.X;
+        (Vector3 seen, float size) = (Seen(), tower.LocalScale.X);
+
+        RunUntil(() => Track.RowCurrentIndex == 3);
+
+        Assert.InRange(tower.LocalScale.X, size + 0.1f, 1.4f);
+        Near.Equal(new Vector3(30, -20, 0), seen.WithZ(0f));
+        Near.Equal(new Vector3(30, -20, 0), Seen().WithZ(0f));
+    }
+
+    [Fact]
     public void AReferenceIsFollowedAtItsOffsetOnceItIsFound()
     {
         FollowReference follower = MakeObject<FollowReference>(""" "m_ResolvableTransformReference": { "m_HierarchyPath": "/Kite" } """);
