@@ -135,6 +135,19 @@ public sealed class JumpingTests : HeroTest
     }
 
     [Fact]
+    public void AVolumeSlowsDownTheLeapThroughIt()
+    {
+        Play(Straight(3));
+        BoxCollider volume = Block(Feet + new Vector3(0f, 0f, 6f), new Vector3(9f, 20f, 1f), HeroLayers.Triggers);
+        volume.IsTrigger = true;
+        volume.SceneObject.AddComponent<TriggerSlowMotion>();
+
+        Run(0.8f);
+
+        Assert.Equal(0.3f, Time.Scale, 0.02f);
+    }
+
+    [Fact]
     public void ALandingPullsThePickupsAroundItAndNoOthers()
     {
         Play(Straight(2));
