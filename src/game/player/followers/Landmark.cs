@@ -9,6 +9,9 @@ public sealed class Landmark : Component
     /// <summary>How many times nearer it looks at the finish than at the start.</summary>
     public float m_Nears = 1.4f;
 
+    /// <summary>How far it sinks on the way, for a hero who climbs.</summary>
+    public float m_Sinks;
+
     private Vector3 m_FromCamera;
     private Vector3 m_Size;
 
@@ -19,8 +22,9 @@ public sealed class Landmark : Component
         if (CameraController.Instance != null && GeneratedTrackManager.Instance is { LastRowDistance: > 0f } track)
         {
             Vector3 camera = CameraController.Instance.MainCameraTransform.Position;
-            float growth = Maths.Lerp(1f, m_Nears, Maths.Clamp01(camera.Z / track.LastRowDistance));
-            Transform.Position = new Vector3(m_FromCamera.X * growth, camera.Y + m_FromCamera.Y * growth, camera.Z + m_FromCamera.Z);
+            float progress = Maths.Clamp01(camera.Z / track.LastRowDistance);
+            float growth = Maths.Lerp(1f, m_Nears, progress);
+            Transform.Position = new Vector3(m_FromCamera.X * growth, camera.Y + m_FromCamera.Y * growth - m_Sinks * progress, camera.Z + m_FromCamera.Z);
             Transform.LocalScale = m_Size * growth;
         }
     }
