@@ -44,11 +44,17 @@ public sealed unsafe partial class SceneDrawer : IDisposable
 
     public void Draw(Camera camera)
     {
+        // Behind a loading screen the workshop goes first: whatever it has not built yet would have to be built here.
+        bool covered = camera.IsCovered;
+        if (covered && World.Doors.Workshop is { IsBusy: true })
+        {
+            return;
+        }
+
         Rehearse(camera);
         m_List.Gather(camera);
 
         // A covered camera only rehearses, and one pixel is enough for that.
-        bool covered = camera.IsCovered;
         if (covered)
         {
             Raylib.BeginScissorMode(0, 0, 1, 1);

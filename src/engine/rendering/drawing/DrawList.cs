@@ -42,7 +42,10 @@ public sealed class DrawList
     {
         Begin(camera);
         m_Replacement = camera.Replacement;
-        if (!camera.IsCovered && !camera.IsSceneHidden)
+
+        // During a boot no scene shows, and its meshes are still in the workshop.
+        bool booting = World.Doors.Workshop is { Pace: not WorkshopPace.Usual };
+        if (!camera.IsCovered && !camera.IsSceneHidden && !booting)
         {
             AddScene(camera);
         }
