@@ -1,49 +1,81 @@
 namespace Tests;
 
-/// <summary>A graph keeps nothing itself, so all waiting steps that leave the same save are one case.</summary>
+/// <summary>
+/// Stops the world in every frame of a beat, and so at each of its waiting steps, by a kill and by a quit. A boot finds only the data
+/// folder: steps that leave the same one, byte for byte, share one continuation.
+/// </summary>
 public sealed class StoryRestartTests : StoryTest
 {
+    /// <summary>All that a boot reads. The other files are copies of these, and seals.</summary>
+    private static readonly string[] s_Saves = ["comp.sav", "loc01", "preferences.json"];
+
     public static TheoryData<int> Beats => [.. Enumerable.Range(1, LastBeat)];
 
-    private static bool IsAboard => Hub != null && Hub.IsShown;
+    private static MemoryDataFolder Data => (MemoryDataFolder)World.Doors.DataFolder;
 
     [Theory]
     [MemberData(nameof(Beats))]
     public void WhereverTheGameIsKilledOrQuitTheBeatGoesOnAndGivesTheSame(int beat)
     {
         SaveBefore(beat);
-        var start = (MemoryDataFolder)World.Doors.DataFolder;
-        List<(MemoryDataFolder Data, string Standing)> stops = SavesDuring(beat, start);
+        MemoryDataFolder start = Data;
+        Dictionary<string, MemoryDataFolder> stops = new() { [SavesIn(start)] = start };
+        CollectStops(() => { });
         string unbroken = BelongingsAboard(beat);
+        CollectStops(SaveAsOnQuitting);
 
-        Stepped += SaveAsOnQuitting;
-        stops.AddRange(SavesDuring(beat, start));
-        Stepped -= SaveAsOnQuitting;
-
-        Assert.NotEmpty(stops);
-        foreach ((MemoryDataFolder data, _) in stops.DistinctBy(stop => stop.Standing))
+        Assert.True(stops.Count > 2);
+        foreach (MemoryDataFolder data in stops.Values.Skip(1))
         {
             Player.Kill(data);
             BootInto(beat);
             Assert.Equal(unbroken, BelongingsAboard(beat));
         }
-    }
 
-    private static void SaveAsOnQuitting()
-    {
-        if (IsAboard)
+        void CollectStops(Action save)
         {
-            KestraneSaveFile.Instance.SaveBeforeQuit();
+            Player.Kill(start);
+            Stepped += Stop;
+            BootInto(beat);
+            Stepped -= Stop;
+
+            void Stop()
+            {
+                if (Hub != null && Hub.IsShown)
+                {
+                    save();
+                    stops.TryAdd(SavesIn(Data), Data.Copy());
+                }
+            }
         }
     }
 
-    /// <summary>All that a beat changes.</summary>
-    private static string Standing() => !IsAboard ? "" : string.Join(' ', (IEnumerable<object>)
-    [
-        Belongings, GameProgress.GetCheckpoint(2), Preferences.GetInt("Ending"), StoreDataManager.Instance.PromotedBundle != null,
-        QuestManager.Instance.GetActiveStoryQuests().Count(task => task.IntroShown),
-        LevelManager.Instance[0].Sum(planet => planet.Count(sector => sector.PersistentData.SectorUnlocked)),
-    ]);
+    [Theory]
+    [InlineData(10, nameof(ShopBundlePopup))]
+    [InlineData(22, nameof(ComingSoonPopup))]
+    [InlineData(22, nameof(RateMePopup))]
+    public void AKillUnderAPopupDoesNotBringItAgain(int beat, string popup)
+    {
+        SaveBefore(beat);
+        MemoryDataFolder? seen = null;
+        OnSight = what => seen ??= what == popup ? Data.Copy() : null;
+        BootInto(beat);
+        Player.Kill(seen);
+        Answered.Clear();
+        BootInto(beat);
+        Assert.DoesNotContain(popup, Answered);
+    }
+
+    private static string SavesIn(MemoryDataFolder data) => string.Join(' ', s_Saves.Select(file => Convert.ToBase64String(data.Read(file) ?? [])));
+
+    /// <summary>Always at the same hour, for that is in the file.</summary>
+    private void SaveAsOnQuitting()
+    {
+        DateTime now = Clock.UtcNow;
+        Clock.UtcNow = new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc);
+        Application.RaiseQuitting();
+        Clock.UtcNow = now;
+    }
 
     /// <summary>A boot ends on the ship, where the upgrade lesson may be waiting. So whoever is left on the map goes there too.</summary>
     private string BelongingsAboard(int beat)
@@ -55,17 +87,5 @@ public sealed class StoryRestartTests : StoryTest
         }
 
         return Belongings;
-    }
-
-    /// <summary>Plays the beat, and answers the data folder of each frame in which something new was written.</summary>
-    private List<(MemoryDataFolder Data, string Standing)> SavesDuring(int beat, MemoryDataFolder start)
-    {
-        Player.Kill(start);
-        List<(MemoryDataFolder Data, string Standing)> frames = Player.DataAtEveryFrame(() => BootInto(beat), Standing);
-        string first = frames.Find(frame => frame.Standing != "").Standing;
-        return [.. frames.Skip(1).Where((frame, before) => frame.Standing != "" && frame.Standing != first && !HasSameSave(frame.Data, frames[before].Data))];
-
-        static bool HasSameSave(MemoryDataFolder one, MemoryDataFolder other) =>
-            ((string[])["comp.sav", "preferences.json"]).All(file => one.Read(file).AsSpan().SequenceEqual(other.Read(file)));
     }
 }
