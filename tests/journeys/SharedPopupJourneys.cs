@@ -143,6 +143,23 @@ public sealed class SharedPopupJourneys : GameTest
         Assert.Equal((1, 0, 0.25f), (m_Yes, m_No, typer.TypingTime));
     }
 
+    [Theory]
+    [InlineData(0.02f)]
+    [InlineData(0.1f)]
+    public void ATyperTakesNoLongerInLongFrames(float frame)
+    {
+        TextTyper typer = Spawn<Label>().SceneObject.AddComponent<TextTyper>();
+        typer.SetText("Ten beans and a Zimbler");
+        typer.StartTyping(Yes);
+        float seconds = 0f;
+        for (; typer.IsTyping; seconds += frame)
+        {
+            Run(frame, dt: frame);
+        }
+
+        Assert.InRange(seconds, typer.TypingTime, typer.TypingTime + (2.5f * frame));
+    }
+
     [Fact]
     public void ALocalizerHandsItsTextToTheTyperBesideIt()
     {

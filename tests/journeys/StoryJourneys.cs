@@ -30,8 +30,9 @@ public sealed class StoryJourneys : StoryTest
         }
     }
 
+    /// <summary>The flight leads backwards: the planet that is passed comes into view.</summary>
     private static bool PassesAPlanet =>
-        Vector3.Distance(Map.PlanetMenuCamera.Transform.Position, Map.GetCurrentPlanetInstance(1)!.Transform.Position) < 60f;
+        Map.GetCurrentPlanetInstance(1)!.Transform.Position.Z - Map.PlanetMenuCamera.Transform.Position.Z is > 30f and < 70f;
 
     private void Show(string what)
     {

@@ -2,11 +2,14 @@ namespace Tests;
 
 /// <summary>
 /// Tells what a level, and the visit to the ship after it, have for the first time: a platform, an obstacle or an enemy that is no plain
-/// ground, a way in which the ground moves, a kind of level, a room, somebody aboard or an outfit. A new look does not count.
+/// ground, something that answers a landing, a way in which the ground moves, a kind of level, a room, somebody aboard or an outfit.
+/// A new look does not count.
 /// </summary>
 public sealed class Novelties
 {
-    private static readonly HashSet<string> s_Ground = ["StartLine", "Wide", "Normal", "LanternDisc", "Checkpoint", "Finish", "OpenFinish"];
+    private static readonly HashSet<string> s_Ground =
+        new(["StartLine", "Wide", "Normal", "LanternDisc", "Checkpoint", "Finish", "OpenFinish", "open_finish"], StringComparer.OrdinalIgnoreCase);
+
     private static readonly string[] s_Sizes = ["Small", "Tiny", "Seed"];
 
     private readonly HashSet<string> m_Known = [];
@@ -34,6 +37,7 @@ public sealed class Novelties
     private static string? NameOf(Component part) => part switch
     {
         PlatformReference or ObstacleReference or EnemyReference => ((ObjectReference)part).ReferencedTypeName,
+        LandingReaction => part.Name,
         PlatformMovmentBase => part.GetType().Name,
         _ => null,
     };

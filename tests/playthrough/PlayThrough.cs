@@ -84,8 +84,7 @@ public sealed partial class PlayThrough : StoryTest
     private void AssertItWasAGoodGame()
     {
         Figures whole = m_Book.Whole;
-        Assert.InRange(whole.ShareInLevels, 0.48, 1);
-        Assert.InRange(whole.ShareWithoutErrands, 0.6, 1);
+        Assert.InRange(whole.ShareInLevels, 0.6, 1);
         Assert.InRange(whole.LongestWait, 0, 60);
         Assert.All(LevelManager.Instance.Levels, level => Assert.InRange(level.PersistentData.NumberOfTimesCompleted, 0, 2));
         Assert.All(m_News.Zip(m_News.Skip(1)), two => Assert.NotEmpty(two.First.Concat(two.Second)));

@@ -36,6 +36,20 @@ public sealed class PrizeWheelTests : WheelTest
         AssertBackAboard();
     }
 
+    [Fact]
+    public void APressHurriesASpinToTheSamePrize()
+    {
+        OpenWheel("Gems5");
+        HoldChanceAt(0.5);
+        Player.Click("Spin");
+        Player.Wait(0.5f);
+        Player.ClickAt(0.5f, 0.5f);
+        double start = Clock.Seconds;
+        Player.WaitUntil(() => Top is RewardPopup);
+        Assert.InRange(Clock.Seconds - start, 0, 3);
+        Assert.Equal("Gems5", Segments[Wheel.SegmentUnderFlap]);
+    }
+
     [Theory]
     [InlineData(90, 30, 0.2f, true)]
     [InlineData(210, 150, 0.2f, true)]
