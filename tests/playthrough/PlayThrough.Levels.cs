@@ -9,11 +9,11 @@ public sealed partial class PlayThrough
     private const int LevelsBeforeTheKill = 19;
     private const int MostFalls = 12;
 
-    /// <summary>After so many he knows the summary, and clicks on when he has seen a page.</summary>
+    /// <summary>After so many he knows the summary. He clicks through its pages, for they stay, and reads the whole at its end.</summary>
     private const int SummariesWatched = 4;
 
     /// <summary>Besides the time for the click.</summary>
-    private const float SecondsForAPage = 0.4f;
+    private const float SecondsForAPage = 0.15f;
 
     private int m_Runs;
     private bool m_ChoseAReplay;

@@ -3,7 +3,8 @@ namespace Tests;
 // What he does with each screen that the story does not ask for.
 public sealed partial class PlayThrough
 {
-    private const int SpinsWatched = 4;
+    /// <summary>After so many of a kind he hurries what can be hurried.</summary>
+    private const int ShowsWatched = 4;
 
     protected override void Answer()
     {
@@ -12,8 +13,11 @@ public sealed partial class PlayThrough
             case CostumeSelectionPopup { CurrentState: IntroOutroPanel.PanelStates.Active }:
                 Dress();
                 break;
+            case ReplicatorPopup when Player.CanClick("Spin"):
+                Do("Wheel", () => Player.Click("Spin"));
+                Watch("spins the wheel");
+                break;
             case ReplicatorPopup:
-                Spin();
                 break;
             case ShopMain:
                 Shop();
@@ -33,8 +37,12 @@ public sealed partial class PlayThrough
             case SatellitePopup:
                 ClickOneOf(m_Done.Add("satellite's advert") ? "Advert" : "OK");
                 break;
-            case RoomUpgradePopup or BoostActivationPopup or EventIntroPopup or AreYouSurePopup or BuyNowPopup or CinemaPosterPopup or EventRewardsPopup:
-                ClickOneOf("Build", "Activate", "Next", "Yes", "OK");
+            case RoomUpgradePopup when Player.CanClick("Build"):
+                Do("Build", () => Player.Click("Build"));
+                Watch("upgrades a room");
+                break;
+            case BoostActivationPopup or EventIntroPopup or AreYouSurePopup or BuyNowPopup or CinemaPosterPopup or EventRewardsPopup:
+                ClickOneOf("Activate", "Next", "Yes", "OK");
                 break;
             default:
                 base.Answer();
@@ -42,17 +50,12 @@ public sealed partial class PlayThrough
         }
     }
 
-    /// <summary>He watches a few spins to the end, and hurries the others.</summary>
-    private void Spin()
+    private void Watch(string deed)
     {
-        if (Player.CanClick("Spin"))
+        Player.Wait(0.7f);
+        if (m_Book.Whole[deed] > ShowsWatched)
         {
-            Do("Wheel", () => Player.Click("Spin"));
-            Player.Wait(0.7f);
-            if (m_Book.Whole["spins the wheel"] > SpinsWatched)
-            {
-                Player.ClickAt(0.5f, 0.5f);
-            }
+            Player.ClickAt(0.5f, 0.5f);
         }
     }
 

@@ -51,6 +51,27 @@ public sealed class ShipRoomTests : ShipTest
     }
 
     [Theory]
+    [InlineData(false, 2, 3.5)]
+    [InlineData(true, 0.5, 1.5)]
+    public void APressHurriesTheShowOfAnUpgrade(bool presses, double least, double most)
+    {
+        Board(Save.HalfPlayed);
+        Enter("Replicator");
+        Player.Click("Replicator/Hopper");
+        Player.WaitFor<RoomUpgradePopup>();
+        Player.Click("Build");
+        double start = Clock.Seconds;
+        Player.Wait(0.3f);
+        if (presses)
+        {
+            Player.ClickAt(0.5f, 0.5f);
+        }
+
+        Player.WaitUntil(() => UIManager.Instance.TopPanel is RewardPopup);
+        Assert.InRange(Clock.Seconds - start, least, most);
+    }
+
+    [Theory]
     [InlineData(0, 0f, false)]
     [InlineData(1, 0.5f / 3, false)]
     [InlineData(2, 1f / 3, true)]

@@ -46,23 +46,10 @@ public sealed class LevelSummaryManager : SceneSingleton<LevelSummaryManager>
 
     protected override void OnFrame()
     {
-        if (m_CanSkipState && TouchBegan())
+        if (m_CanSkipState && InputManager.TouchBegan)
         {
             m_CurrentState?.SkipState();
         }
-    }
-
-    private static bool TouchBegan()
-    {
-        for (int i = 0; i < InputManager.touchCount; i++)
-        {
-            if (InputManager.GetTouch(i)?.phase == TouchPhase.Began)
-            {
-                return true;
-            }
-        }
-
-        return false;
     }
 
     [Callable]

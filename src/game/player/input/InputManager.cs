@@ -37,6 +37,23 @@ public sealed partial class InputManager : SceneSingleton<InputManager>, IPointe
 
     public static int touchCount => Instance != null ? Instance.m_Touches.Count : 0;
 
+    /// <summary>In this frame.</summary>
+    public static bool TouchBegan
+    {
+        get
+        {
+            for (int i = 0; i < touchCount; i++)
+            {
+                if (GetTouch(i)?.phase == TouchPhase.Began)
+                {
+                    return true;
+                }
+            }
+
+            return false;
+        }
+    }
+
     /// <summary>A copy of the live touches, oldest first.</summary>
     public static ITouch[] touches => Instance != null ? [.. Instance.m_Touches] : [];
 

@@ -63,7 +63,10 @@ public sealed class LevelResultTests : SummaryTest
         Player.Boot();
         Game.Collect(2, "ZimbleBean");
         Game.SaveLevelDataCollectEverything(FirstSector[0]);
+        Game.SaveLevelDataCollectEverything(FirstSector[2]);
 
-        Assert.Equal((true, 0b100L), (FirstSector[0].PersistentData.LevelComplete, FirstSector[0].PersistentData.RawZimbleBeansCollected));
+        // The first level has no beans.
+        Assert.True(FirstSector[0].PersistentData.LevelComplete);
+        Assert.Equal([0, 0b100], new[] { 0, 2 }.Select(level => FirstSector[level].PersistentData.RawZimbleBeansCollected));
     }
 }
