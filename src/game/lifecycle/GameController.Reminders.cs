@@ -7,7 +7,7 @@ public sealed partial class GameController
     private static readonly TimeSpan s_EventWarning = TimeSpan.FromHours(10);
 
     /// <summary>A planet was unlocked since the reminders were last scheduled.</summary>
-    [Authored] public bool UnlockedPlanet { get; set; }
+    public bool UnlockedPlanet { get; set; }
 
     public void SetPushNotifications()
     {

@@ -76,6 +76,7 @@ public sealed partial class PlanetMenuController
         }
 
         found.PersistentData.PlanetUnlocked = true;
+        GameController.Instance.UnlockedPlanet = true;
         OpenHereNextTime(found[0]);
         if (system == m_CurrentSystem)
         {

@@ -167,6 +167,7 @@ public sealed class MapTests : MapTest
         Map.CheckAndUnlockPlanet(() => done = true);
         Player.WaitUntil(() => done);
         Assert.All(Galaxy[0], planet => Assert.True(planet.PersistentData.PlanetUnlocked));
+        Assert.True(Game.UnlockedPlanet);
         Click(Globe);
         Assert.Equal(((0, 2, 0), View.Planet), (Place, Map.CurrentView));
         AssertIsHereAfterARestart();
