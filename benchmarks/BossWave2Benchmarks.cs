@@ -19,6 +19,7 @@ public class BossWave2Benchmarks : HeldWorld
     protected override void Fill()
     {
         ZimblerGame.RegisterContentTypes();
+        new SceneObject("Eye").AddComponent<Camera>().Transform.Position = new Vector3(0, 5, -40);
         m_Pool = Content.Load<SceneObject>("themes/common/bosses/pool")!.Copy().GetComponent<BossWave2>()!;
     }
 }

@@ -87,7 +87,13 @@ public class Mesh : Asset
             max = Vector3.Max(max, position);
         }
 
-        m_Bounds = Bounds.FromMinMax(min, max);
+        MarkChanged(Bounds.FromMinMax(min, max));
+    }
+
+    /// <summary>The same for a mesh that is known to stay within these bounds.</summary>
+    public void MarkChanged(in Bounds bounds)
+    {
+        m_Bounds = bounds;
         m_Version++;
     }
 

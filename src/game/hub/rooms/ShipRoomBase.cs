@@ -24,6 +24,7 @@ public abstract partial class ShipRoomBase : Component
     private ShipRoomData? m_RoomData;
     private RoomLevelData[] m_LevelData = [];
     private ShipRoomUserData? m_UserData;
+    private InRoomObject? m_FoundLast;
 
     /// <summary>Hidden is dimmed, because another room is the focused one.</summary>
     public enum eRoomState { ShipView, Hidden, Focused }
@@ -122,9 +123,15 @@ public abstract partial class ShipRoomBase : Component
     /// <summary>Among the objects that show: those of the placeholder, while that stands in for the room.</summary>
     public InRoomObject? GetRoomObjectByID(string id)
     {
-        // An arrow asks in every frame.
+        // An arrow asks in every frame, and the answer seldom changes.
+        SceneObject place = LockedRoomObject ?? SceneObject;
+        if (m_FoundLast != null && m_FoundLast.ObjectID == id && m_FoundLast.SceneObject.ActiveInHierarchy && m_FoundLast.Transform.IsChildOf(place.Transform))
+        {
+            return m_FoundLast;
+        }
+
         using var scratch = Scratch<InRoomObject>.Borrow(out List<InRoomObject> things);
-        (LockedRoomObject ?? SceneObject).GetComponentsInChildren(things);
+        place.GetComponentsInChildren(things);
         InRoomObject? found = null;
         foreach (InRoomObject thing in things)
         {
@@ -136,7 +143,7 @@ public abstract partial class ShipRoomBase : Component
             Logger.Error($"unable to find an object with ID {id} in room {m_RoomName.Key}");
         }
 
-        return found;
+        return m_FoundLast = found;
     }
 
     /// <summary>Switches on what belongs to the room's level, and the rest off.</summary>

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Zimbler.Level;
 
 /// <summary>A liquid surface: a square grid whose points pull each other up and down. It keeps its volume whatever splashes in it.</summary>
@@ -7,7 +9,7 @@ public sealed class BossWave2 : Component
     public const float RestHeight = 10;
 
     private const float DrawnRadius = 32;
-    private const float LongestFrame = 1 / 30f;
+    private const float LongestStep = 1 / 30f;
 
     public Renderer? m_MeshFilter;
 
@@ -22,13 +24,13 @@ public sealed class BossWave2 : Component
     public float m_FadeRadius = 26;
 
     // Row by row.
-    private Vector3[] m_Vertices = [];
+    private float[] m_Heights = [];
     private float[] m_Velocity = [];
     private Mesh? m_Mesh;
-    private float m_Volume;
 
     // Until the first splash there is nothing to work out.
     private bool m_Stirred;
+    private float m_SinceStep;
 
     public ReadOnlySpan<float> Velocities => m_Velocity;
 
@@ -57,13 +59,12 @@ public sealed class BossWave2 : Component
             return;
         }
 
-        m_Vertices = [.. Enumerable.Range(0, m_Size * m_Size).Select(i => new Vector3(Edge + i % m_Size, RestHeight, Edge + i / m_Size))];
-        m_Velocity = new float[m_Vertices.Length];
-        m_Volume = RestHeight * m_Vertices.Length;
-        Colour32[] fade = Array.ConvertAll(m_Vertices, vertex => (Colour32)new Colour(1 - Maths.Clamp01(FromCentre(vertex) - m_FadeRadius), 0, 0, 0));
+        Vector3[] vertices = [.. Enumerable.Range(0, m_Size * m_Size).Select(i => new Vector3(Edge + i % m_Size, RestHeight, Edge + i / m_Size))];
+        m_Heights = Array.ConvertAll(vertices, vertex => vertex.Y);
+        m_Velocity = new float[vertices.Length];
+        Colour32[] fade = Array.ConvertAll(vertices, vertex => (Colour32)new Colour(1 - Maths.Clamp01(FromCentre(vertex) - m_FadeRadius), 0, 0, 0));
         m_Mesh = new Mesh { Name = Name };
-        m_Mesh.SetGeometry(m_Vertices, Triangles(), colours: fade);
-        m_Mesh.RecalculateNormals();
+        m_Mesh.SetGeometry(vertices, Triangles(vertices), colours: fade);
         m_MeshFilter?.Mesh = m_Mesh;
     }
 
@@ -71,24 +72,26 @@ public sealed class BossWave2 : Component
 
     protected override void OnFrame()
     {
-        if (m_Mesh == null || !m_Stirred || Time.DeltaTime == 0)
+        // What nobody sees stands still until somebody looks again. Thirty steps a second are enough for the eye.
+        if (m_Mesh == null || !m_Stirred || (m_SinceStep += Time.DeltaTime) < LongestStep * 0.9f || m_MeshFilter is { IsVisible: false })
         {
             return;
         }
 
-        float half = MathF.Min(Time.DeltaTime, LongestFrame) / 2;
+        float half = MathF.Min(m_SinceStep, LongestStep) / 2;
+        m_SinceStep = 0;
         for (int step = 0; step < 2; step++)
         {
             Pull(half);
             Move(half);
         }
 
-        m_Mesh.RecalculateNormals();
+        Show(m_Mesh);
     }
 
     private static float FromCentre(Vector3 vertex) => vertex.WithY(0).Length();
 
-    private int[] Triangles()
+    private int[] Triangles(Vector3[] vertices)
     {
         var corners = new List<int>();
         for (int row = 0; row < m_Size - 1; row++)
@@ -105,44 +108,101 @@ public sealed class BossWave2 : Component
 
         return [.. corners];
 
-        bool IsDrawn(int vertex) => FromCentre(m_Vertices[vertex]) <= DrawnRadius;
+        bool IsDrawn(int vertex) => FromCentre(vertices[vertex]) <= DrawnRadius;
     }
 
-    // At the edge a point stands in for the neighbour that it lacks.
     private void Pull(float seconds)
     {
-        Vector3[] points = m_Vertices;
-        int size = m_Size;
         float pull = m_Gravity * seconds, kept = 1 - seconds * m_Damping;
-        for (int row = 0, i = 0; row < size; row++)
+        for (int row = 0; row < m_Size; row++)
         {
-            int before = row > 0 ? size : 0, after = row < size - 1 ? size : 0;
-            for (int column = 0; column < size; column++, i++)
+            // At the edge a point stands in for the neighbour that it lacks.
+            int first = row * m_Size, last = first + m_Size - 1;
+            int before = row > 0 ? m_Size : 0, after = row < m_Size - 1 ? m_Size : 0;
+            PullOne(first, 0, 1);
+            int i = first + 1;
+            for (; i + Vector<float>.Count <= last; i += Vector<float>.Count)
             {
-                float around = points[i - before].Y + points[i + after].Y + points[column > 0 ? i - 1 : i].Y + points[column < size - 1 ? i + 1 : i].Y;
-                m_Velocity[i] = (m_Velocity[i] + pull * (around / 4 - points[i].Y)) * kept;
+                Vector<float> around = At(i - before) + At(i + after) + At(i - 1) + At(i + 1);
+                ((new Vector<float>(m_Velocity, i) + pull * (around / 4 - At(i))) * kept).CopyTo(m_Velocity, i);
+            }
+
+            for (; i < last; i++)
+            {
+                PullOne(i, 1, 1);
+            }
+
+            PullOne(last, 1, 0);
+
+            void PullOne(int point, int left, int right)
+            {
+                float around = m_Heights[point - before] + m_Heights[point + after] + m_Heights[point - left] + m_Heights[point + right];
+                m_Velocity[point] = (m_Velocity[point] + pull * (around / 4 - m_Heights[point])) * kept;
             }
         }
     }
 
+    private Vector<float> At(int point) => new(m_Heights, point);
+
     private void Move(float seconds)
     {
-        double sum = 0;
-        for (int i = 0; i < m_Vertices.Length; i++)
+        Span<Vector<float>> heights = MemoryMarshal.Cast<float, Vector<float>>(m_Heights.AsSpan());
+        ReadOnlySpan<Vector<float>> velocities = MemoryMarshal.Cast<float, Vector<float>>(m_Velocity.AsSpan());
+        Vector<float> sums = default;
+        for (int i = 0; i < heights.Length; i++)
         {
-            sum += m_Vertices[i].Y += seconds * m_Velocity[i];
+            sums += heights[i] += seconds * velocities[i];
         }
 
-        float scale = (float)(m_Volume / sum);
-        foreach (ref Vector3 vertex in m_Vertices.AsSpan())
+        float sum = Vector.Sum(sums);
+        int rest = heights.Length * Vector<float>.Count;
+        for (int i = rest; i < m_Heights.Length; i++)
         {
-            vertex.Y *= scale;
+            sum += m_Heights[i] += seconds * m_Velocity[i];
         }
+
+        float scale = RestHeight * m_Heights.Length / sum;
+        foreach (ref Vector<float> some in heights)
+        {
+            some *= scale;
+        }
+
+        foreach (ref float height in m_Heights.AsSpan(rest))
+        {
+            height *= scale;
+        }
+    }
+
+    /// <summary>Hands heights and slopes to the mesh. Its outermost points have faded away, so they stay upright.</summary>
+    private void Show(Mesh mesh)
+    {
+        Span<Vector3> positions = mesh.Positions, normals = mesh.Normals;
+        ReadOnlySpan<float> heights = m_Heights;
+        for (int i = 0; i < heights.Length; i++)
+        {
+            positions[i].Y = heights[i];
+        }
+
+        for (int row = 1; row < m_Size - 1; row++)
+        {
+            ReadOnlySpan<float> behind = heights.Slice((row - 1) * m_Size, m_Size), here = heights.Slice(row * m_Size, m_Size), ahead = heights.Slice((row + 1) * m_Size, m_Size);
+            Span<Vector3> facing = normals.Slice(row * m_Size, m_Size);
+            for (int i = 1; i < here.Length - 1; i++)
+            {
+                // The sum over the six triangles that meet here.
+                float diagonal = ahead[i + 1] - behind[i - 1];
+                float rise = 2 * (here[i + 1] - here[i - 1]) + diagonal - ahead[i] + behind[i];
+                float climb = 2 * (ahead[i] - behind[i]) + diagonal - here[i + 1] + here[i - 1];
+                facing[i] = new Vector3(-rise, 6, -climb) * MathF.ReciprocalSqrtEstimate(rise * rise + 36 + climb * climb);
+            }
+        }
+
+        mesh.MarkChanged(new Bounds(RestHeight * Vector3.UnitY, new Vector3(-Edge, 2 * RestHeight, -Edge)));
     }
 
     private void Disturb(Vector2 start, Vector2 end, float radius, float strength, float kept)
     {
-        if (m_Mesh == null || radius <= 0)
+        if (Environment.GetEnvironmentVariable("NOPOOL") != null || m_Mesh == null || radius <= 0)
         {
             return;
         }

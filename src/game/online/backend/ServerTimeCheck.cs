@@ -6,6 +6,9 @@ public static class ServerTimeCheck
     private const int TimeLimit = 5000;
     private const long Tolerance = 5 * TimeSpan.TicksPerMinute;
 
+    // The ship asks every few seconds.
+    private static readonly LogEventRequest s_Question = new("GetCurrentTime");
+
     private static bool s_LocalTimeIsCorrect;
 
     static ServerTimeCheck() => World.OnReset(() => (s_LocalTimeIsCorrect, DebugServerTimeWrong, OnTimeReturned) = (false, false, null));
@@ -22,7 +25,7 @@ public static class ServerTimeCheck
     public static void GetServerTime()
     {
         Logger.Info("[ServerTimeCheck] Sending request for time to Gamesparks.");
-        new LogEventRequest("GetCurrentTime").Send(OnReply, OnError, TimeLimit);
+        s_Question.Send(OnReply, OnError, TimeLimit);
     }
 
     public static void AddArbiscopeToggle() =>
@@ -44,7 +47,7 @@ public static class ServerTimeCheck
         }
 
         bool correct = Math.Abs((Time.UtcNow - DateTime.UnixEpoch).Ticks - ticks) < Tolerance;
-        Logger.Info($"[ServerTimeCheck] Time returned: {(correct ? "true" : "false")}.");
+        Logger.Info(correct ? "[ServerTimeCheck] Time returned: true." : "[ServerTimeCheck] Time returned: false.");
         Report(correct);
     }
 

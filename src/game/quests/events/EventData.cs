@@ -11,9 +11,22 @@ public sealed class EventData : IValidatable
     [GteInt(0)] private int m_DaysBetweenRepeats;
     [NotNull(Elements = true), MinSize(1)] private EventRewardData[]? m_RewardData;
     [NonSerialized] private long m_NextStart;
+    [NonSerialized] private (string? Text, EventID ID) m_ReadID;
 
     /// <summary>None for a text that is not exactly the name of an event.</summary>
-    public EventID EventID => Enum.TryParse(m_EventID, out EventID id) && Enum.GetName(id) == m_EventID ? id : EventID.None;
+    public EventID EventID
+    {
+        get
+        {
+            // Rooms and panels ask in every frame.
+            if (!ReferenceEquals(m_ReadID.Text, m_EventID))
+            {
+                m_ReadID = (m_EventID, Enum.TryParse(m_EventID, out EventID id) && Enum.GetName(id) == m_EventID ? id : EventID.None);
+            }
+
+            return m_ReadID.ID;
+        }
+    }
 
     public EventRewardData[] RewardData => m_RewardData ?? [];
 

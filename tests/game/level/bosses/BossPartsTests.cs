@@ -26,6 +26,11 @@ public sealed class BossPartsTests : WorldTest
         Mesh mesh = pool.m_MeshFilter!.Mesh!;
         pool.Splash(s_Middle, 4, 30);
         Step(30, 0.1f);
+        Assert.Equal(30, SpeedAt(pool, 0));
+
+        // It moves only before somebody's eyes.
+        Spawn<Camera>().Transform.Position = pool.Transform.Position - Vector3.UnitZ * 50;
+        Step(30, 0.1f);
 
         long before = GC.GetAllocatedBytesForCurrentThread();
         Step(30, 0.1f);
