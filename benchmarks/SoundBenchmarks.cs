@@ -23,7 +23,7 @@ public class SoundBenchmarks : HeldWorld
     }
 
     [Benchmark]
-    public float[] RenderTheLevelMusic() => m_Music.Copy().Samples;
+    public short[] RenderTheLevelMusic() => m_Music.Copy().Samples;
 
     protected override void Fill()
     {

@@ -9,7 +9,7 @@ public sealed class ShippedSoundTests : WorldTest
     {
         Assert.All(ClipsBelow(""), clip =>
         {
-            float[] samples = [.. clip.Samples.Where((_, i) => i % clip.Channels == 0)];
+            float[] samples = [.. clip.Heard().Where((_, i) => i % clip.Channels == 0)];
             float seam = clip.Loop ? MathF.Abs(samples[0] - samples[^1]) : MathF.Abs(samples[0]) + MathF.Abs(samples[^1]);
 
             Assert.InRange(samples.Loudness(), -55, -12);

@@ -5,6 +5,9 @@ public static class Hearing
 {
     public static float[] Left(ReadOnlySpan<Vector2> frames) => Array.ConvertAll(frames.ToArray(), frame => frame.X);
 
+    /// <summary>A clip's samples from -1 to 1.</summary>
+    public static float[] Heard(this AudioClip clip) => Array.ConvertAll(clip.Samples, sample => (float)sample / short.MaxValue);
+
     public static float[] Between(this float[] samples, double from, double to) => samples[AudioClip.FramesIn(from)..AudioClip.FramesIn(to)];
 
     public static float Peak(this float[] samples) => samples.Max(MathF.Abs);

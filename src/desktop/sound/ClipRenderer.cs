@@ -8,9 +8,9 @@ public sealed class ClipRenderer
     private readonly ConcurrentDictionary<AudioClip, bool> m_Asked = [];
 
     /// <summary>None while they are being made.</summary>
-    public float[]? SamplesOf(AudioClip clip)
+    public short[]? SamplesOf(AudioClip clip)
     {
-        float[]? samples = clip.SamplesIfReady;
+        short[]? samples = clip.SamplesIfReady;
         if (samples == null && m_Asked.TryAdd(clip, true))
         {
             Begin(clip);

@@ -13,27 +13,33 @@ public abstract class AudioClip : Asset
 
     public virtual int Channels => 1;
 
-    /// <summary>Samples from -1 to 1, channels interleaved. Making them can take a while; any thread may ask.</summary>
-    public float[] Samples
+    /// <summary>
+    /// The samples, channels interleaved. They are kept with 16 bits, for music fills half of the game's memory.
+    /// Making them can take a while; any thread may ask.
+    /// </summary>
+    public short[] Samples
     {
         get
         {
             lock (m_Rendering)
             {
-                return SamplesIfReady ?? (m_Rendered = new Rendered(SoundRevision, Render())).Samples;
+                return SamplesIfReady ?? (m_Rendered = new Rendered(SoundRevision, Array.ConvertAll(Render(), ToSample))).Samples;
             }
         }
     }
 
     /// <summary>Never waits: none until somebody has asked for <see cref="Samples"/> and got them.</summary>
-    public float[]? SamplesIfReady => m_Rendered is { } rendered && rendered.Revision == SoundRevision ? rendered.Samples : null;
+    public short[]? SamplesIfReady => m_Rendered is { } rendered && rendered.Revision == SoundRevision ? rendered.Samples : null;
 
     /// <summary>Grows whenever the clip would sound different.</summary>
     protected virtual int SoundRevision => Revision;
 
     public static int FramesIn(double seconds) => (int)Math.Round(seconds * SampleRate);
 
+    /// <summary>From -1 to 1.</summary>
     protected abstract float[] Render();
 
-    private sealed record Rendered(int Revision, float[] Samples);
+    private static short ToSample(float value) => (short)MathF.Round(Math.Clamp(value, -1, 1) * short.MaxValue);
+
+    private sealed record Rendered(int Revision, short[] Samples);
 }

@@ -15,6 +15,7 @@ public sealed class Workshop
     private readonly ConcurrentQueue<Asset> m_Built = new();
     private readonly Queue<Action> m_LoadsAhead = new();
     private int m_Unfinished;
+    private int m_UnfinishedMusic;
 
     public bool IsBusy => m_Unfinished > 0 || m_LoadsAhead.Count > 0;
 
@@ -60,7 +61,16 @@ public sealed class Workshop
     {
         if (asset is MusicClip)
         {
-            m_MusicBench.StartNew(() => Build(asset));
+            Interlocked.Increment(ref m_UnfinishedMusic);
+            m_MusicBench.StartNew(() =>
+            {
+                Build(asset);
+                if (Interlocked.Decrement(ref m_UnfinishedMusic) == 0)
+                {
+                    // It leaves a hundred megabytes behind, and after that the game makes so little that nobody would come for them.
+                    GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+                }
+            });
         }
         else if (asset is Mesh or Texture or Material or AudioClip)
         {

@@ -59,7 +59,7 @@ public sealed class SynthesisTests : WorldTest
     [InlineData("Pluck", "C6", 1046.5)]
     public void EveryWaveIsInTuneAndBeginsAndEndsInSilence(string wave, string note, double hertz)
     {
-        float[] samples = Load($$"""{ "Layers": { "Wave": "{{wave}}" } }""", note, """ "Peak": -20, """).Samples;
+        float[] samples = Load($$"""{ "Layers": { "Wave": "{{wave}}" } }""", note, """ "Peak": -20, """).Heard();
 
         Assert.InRange(samples.Between(0.05, 0.35).CentsOff(hertz), -2, 2);
         Assert.Equal(0.1f, samples.Peak(), tolerance: 1e-5f);
@@ -72,7 +72,7 @@ public sealed class SynthesisTests : WorldTest
     [InlineData("""{ "Bend": 12, "BendTime": 0.1 }""", "A4", 0.5, 0.7, 440)]
     [InlineData("""{ "Vibrato": 12, "VibratoRate": 0.5 }""", "A4", 0.49, 0.51, 880)]
     public void PitchMoves(string layer, string words, double from, double to, double hertz) =>
-        Assert.InRange(Load($$"""{ "Layers": {{layer}} }""", words).Samples.Between(from, to).CentsOff(hertz), -5, 5);
+        Assert.InRange(Load($$"""{ "Layers": {{layer}} }""", words).Heard().Between(from, to).CentsOff(hertz), -5, 5);
 
     // Unshaped, the overtones of a saw fall by 6 decibels an octave.
     [Theory]
@@ -83,7 +83,7 @@ public sealed class SynthesisTests : WorldTest
     [InlineData("", "A2:a", 990, 330, 6)]
     public void FiltersAndVowelsShapeTheOvertones(string filter, string words, double strong, double weak, double decibels)
     {
-        float[] samples = Load($$"""{ "Layers": { "Wave": "Saw", {{filter}} } }""", words).Samples;
+        float[] samples = Load($$"""{ "Layers": { "Wave": "Saw", {{filter}} } }""", words).Heard();
 
         Assert.InRange(20 * Math.Log10(samples.StrengthOf(strong) / samples.StrengthOf(weak)), decibels, decibels + 12);
     }
@@ -91,7 +91,7 @@ public sealed class SynthesisTests : WorldTest
     [Fact]
     public void SwingDelaysOnlyTheNotesBetweenTheBeats()
     {
-        float[] samples = Load("""{ "Layers": { "Decay": 0.1 } }""", "A4,A4 A4", """ "Swing": 0.2, """).Samples;
+        float[] samples = Load("""{ "Layers": { "Decay": 0.1 } }""", "A4,A4 A4", """ "Swing": 0.2, """).Heard();
 
         IEnumerable<int> sounding = Enumerable.Range(0, 11).Where(tenth => samples.Between(tenth / 10.0, tenth / 10.0 + 0.1).Peak() > 0.1f);
         Assert.Equal([0, 6, 10], sounding);
@@ -106,7 +106,7 @@ public sealed class SynthesisTests : WorldTest
                 { "Instrument": { "Layers": { "Attack": 0.02, "Decay": 0.1 } }, "Step": 1, "Pan": 1, "Notes": "A5 ." } ] }
             """);
         AudioClip music = Content.Load<AudioClip>("test/loop")!;
-        float[] left = [.. music.Samples.Where((_, i) => i % 2 == 0)], right = [.. music.Samples.Where((_, i) => i % 2 == 1)];
+        float[] left = [.. music.Heard().Where((_, i) => i % 2 == 0)], right = [.. music.Heard().Where((_, i) => i % 2 == 1)];
 
         Assert.Equal((1f, 2), (music.Length, music.Channels));
         Assert.True(left.Between(0, 0.1).Peak() > 0.1f);

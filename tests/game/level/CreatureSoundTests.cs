@@ -27,7 +27,7 @@ public sealed class CreatureSoundTests : GameTest
         Assert.All(sounds.Split(' '), name =>
         {
             (AudioClip clip, float gain) = Assert.Single(gains, heard => heard.Key.Name == name);
-            Assert.InRange(clip.Samples.Chunk(AudioClip.FramesIn(0.1)).Max(Hearing.Loudness) + 20 * Math.Log10(gain), -26, -12);
+            Assert.InRange(clip.Heard().Chunk(AudioClip.FramesIn(0.1)).Max(Hearing.Loudness) + 20 * Math.Log10(gain), -26, -12);
         });
     }
 }

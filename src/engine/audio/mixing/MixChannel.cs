@@ -68,7 +68,7 @@ internal sealed class MixChannel
 
     private void Play(Span<Vector2> mix, bool moving)
     {
-        float[] samples = m_Order.Samples;
+        short[] samples = m_Order.Samples;
         int channels = m_Order.Channels, frames = samples.Length / channels;
         Vector2 target = moving ? m_Order.Gain : Vector2.Zero;
         for (int i = 0; i < mix.Length && !m_RanOut && (moving || !IsSilent); i++)
@@ -89,6 +89,6 @@ internal sealed class MixChannel
             m_Frame += m_Rate;
         }
 
-        Vector2 At(int frame) => new(samples[frame * channels], samples[frame * channels + channels - 1]);
+        Vector2 At(int frame) => new Vector2(samples[frame * channels], samples[frame * channels + channels - 1]) / short.MaxValue;
     }
 }

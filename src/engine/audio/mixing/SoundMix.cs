@@ -5,7 +5,7 @@ namespace Engine;
 /// thread, usually the sound device's, calls <see cref="Fill"/>. Neither waits for the other, and neither allocates.
 /// </summary>
 /// <param name="samplesOf">Gives a clip's samples, or none while they are being made; its voice then joins late.</param>
-public sealed class SoundMix(Func<AudioClip, float[]?> samplesOf)
+public sealed class SoundMix(Func<AudioClip, short[]?> samplesOf)
 {
     /// <summary>No sample of the mix is louder.</summary>
     public const float Ceiling = 0.97f;

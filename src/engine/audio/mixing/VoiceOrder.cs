@@ -7,9 +7,9 @@ namespace Engine;
 /// <param name="Rate">0 while it stands still.</param>
 /// <param name="Gain">Left and right.</param>
 internal readonly record struct VoiceOrder(
-    long Serial, float[] Samples, int Channels, bool Loops, double Position, double Wait, double EndTime, float Rate, Vector2 Gain)
+    long Serial, short[] Samples, int Channels, bool Loops, double Position, double Wait, double EndTime, float Rate, Vector2 Gain)
 {
-    public static VoiceOrder Of(AudioVoice voice, float[] samples)
+    public static VoiceOrder Of(AudioVoice voice, short[] samples)
     {
         float rate = voice.IsPaused ? 0 : voice.Rate;
         double wait = Math.Max(0, voice.StartTime - Audio.Now);

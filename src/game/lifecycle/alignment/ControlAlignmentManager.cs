@@ -78,7 +78,7 @@ public sealed partial class ControlAlignmentManager : SceneSingleton<ControlAlig
         CancelOpenLevel();
 
         // Better now, behind the cover, than in the first jump.
-        GC.Collect();
+        Resources.GiveBackMemory();
         GameController.Instance.StartIntro();
     }
 

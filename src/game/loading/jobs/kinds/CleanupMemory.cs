@@ -14,7 +14,7 @@ public sealed class CleanupMemory(int jobID, params int[] dependencies) : Job(jo
         }
 
         yield return Resources.ReleaseUnused();
-        GC.Collect();
+        Resources.GiveBackMemory();
         yield return Wait.NextFrame;
         CompleteJob();
     }
