@@ -7,6 +7,8 @@ internal sealed partial class ObjectBuilder(string file)
 {
     private const string Unnamed = "Object";
 
+    private static readonly string[] s_AppliedFirst = ["template", "name"];
+
     private readonly List<(Component Component, JsonElement Fields, ReferenceScope Scope)> m_Unfilled = [];
     private readonly List<(SceneObject Target, Type Type, JsonElement Fields, ReferenceScope Scope)> m_ForSubclasses = [];
     private readonly Dictionary<SceneObject, int> m_BranchLayers = [];
@@ -93,15 +95,47 @@ internal sealed partial class ObjectBuilder(string file)
     /// <summary>Lays a description over an object: a fresh one, or one that a template has already filled.</summary>
     private void Apply(SceneObject target, JsonElement json, ReferenceScope scope)
     {
-        void Report(string problem) => scope.Report(target, problem);
-        ValueReader.Guard(Report, "", () =>
+        try
         {
             scope = json.TryGetProperty("source", out JsonElement source) ? scope with { Source = source.GetString() } : scope;
-            foreach (JsonProperty entry in json.EnumerateObject().OrderBy(entry => entry.Name switch { "template" => 0, "name" => 1, _ => 2 }))
+
+            // All else changes what the template brings, and is reported under the object's name.
+            foreach (string first in s_AppliedFirst)
             {
-                ValueReader.Guard(Report, entry.Name, () => ApplyEntry(target, entry.Name, entry.Value, scope));
+                if (json.TryGetProperty(first, out JsonElement value))
+                {
+                    TryEntry(target, first, value, scope);
+                }
             }
-        });
+
+            foreach (JsonProperty entry in json.EnumerateObject())
+            {
+                string key = entry.Name;
+                if (!s_AppliedFirst.Contains(key))
+                {
+                    TryEntry(target, key, entry.Value, scope);
+                }
+            }
+        }
+        catch (Exception exception)
+        {
+            Tell(exception, target, "", scope);
+        }
+    }
+
+    private static void Tell(Exception exception, SceneObject target, string key, ReferenceScope scope) =>
+        ValueReader.Tell(exception, problem => scope.Report(target, problem), key);
+
+    private void TryEntry(SceneObject target, string key, JsonElement value, ReferenceScope scope)
+    {
+        try
+        {
+            ApplyEntry(target, key, value, scope);
+        }
+        catch (Exception exception)
+        {
+            Tell(exception, target, key, scope);
+        }
     }
 
     private void ApplyEntry(SceneObject target, string key, JsonElement value, ReferenceScope scope)

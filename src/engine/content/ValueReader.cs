@@ -21,12 +21,18 @@ internal sealed class ValueReader(Action<string> report, ReferenceScope? scope =
         }
         catch (Exception exception)
         {
-            Exception cause = exception is TargetInvocationException { InnerException: { } inner } ? inner : exception;
-            string problem = cause is ContentException or InvalidOperationException or FormatException ? cause.Message : cause.ToString();
-            if (cause is not AlreadyToldException)
-            {
-                report(field == "" ? problem : $"{field}: {problem}");
-            }
+            Tell(exception, report, field);
+        }
+    }
+
+    /// <summary>What <see cref="Guard"/> does with an exception, for loops that run too often to make a delegate each time.</summary>
+    public static void Tell(Exception exception, Action<string> report, string field)
+    {
+        Exception cause = exception is TargetInvocationException { InnerException: { } inner } ? inner : exception;
+        string problem = cause is ContentException or InvalidOperationException or FormatException ? cause.Message : cause.ToString();
+        if (cause is not AlreadyToldException)
+        {
+            report(field == "" ? problem : $"{field}: {problem}");
         }
     }
 
@@ -51,12 +57,18 @@ internal sealed class ValueReader(Action<string> report, ReferenceScope? scope =
     public void Fill(object target, JsonElement json, string path)
     {
         Dictionary<string, AuthoredMember> members = AuthoredMember.Of(target.GetType());
-        foreach (JsonProperty entry in json.EnumerateObject().Where(entry => entry.Name != TypeKey))
+        foreach (JsonProperty entry in json.EnumerateObject())
         {
-            string field = path == "" ? entry.Name : $"{path}.{entry.Name}";
-            Guard(report, field, () =>
+            string name = entry.Name;
+            if (name == TypeKey)
             {
-                AuthoredMember member = members.GetValueOrDefault(entry.Name.TrimEnd(AppendMark))
+                continue;
+            }
+
+            string field = path == "" ? name : $"{path}.{name}";
+            try
+            {
+                AuthoredMember member = members.GetValueOrDefault(name.TrimEnd(AppendMark))
                     ?? throw new ContentException($"{target.GetType().Name} has no such field");
                 object? value = Read(entry.Value, member.Type, member, field, target);
                 if (member.IsMessageName && value is string { Length: > 0 } message && !CallableMethods.ExistsAnywhere(message))
@@ -64,8 +76,12 @@ internal sealed class ValueReader(Action<string> report, ReferenceScope? scope =
                     throw new ContentException($"no component hears the message '{message}'");
                 }
 
-                member.Set(target, entry.Name.EndsWith(AppendMark) ? Append(member.Get(target), value, member.Type) : value);
-            });
+                member.Set(target, name.EndsWith(AppendMark) ? Append(member.Get(target), value, member.Type) : value);
+            }
+            catch (Exception exception)
+            {
+                Tell(exception, report, field);
+            }
         }
 
         (target as IAuthoredRecord)?.OnLoaded();
