@@ -8,9 +8,9 @@ public sealed partial class PlayThrough
 
     private static CharacterManager.CharacterData Worn => CharacterManager.Instance.CurrentCharacter;
 
-    /// <summary>The rarest that he owns.</summary>
+    /// <summary>The rarest that he owns and that can still grow.</summary>
     private static CharacterManager.CharacterData Favourite => CharacterManager.Instance.Characters.Where(outfit => outfit.Unlocked)
-        .MaxBy(outfit => (outfit.RarityData.GetLevelData(0).ScoreValue, outfit == Worn))!;
+        .MaxBy(outfit => (!outfit.ReachedMaxLevel, outfit.RarityData.GetLevelData(0).ScoreValue, outfit == Worn))!;
 
     private static bool CanLevelUp => Favourite.ReadyToLevelUp && Wallet.CurrencyCoins >= Favourite.UpgradeCost;
 
