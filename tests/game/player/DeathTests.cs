@@ -109,6 +109,16 @@ public sealed class DeathTests : HeroTest
         Assert.Equal([eAction.Death, eAction.Revive, eAction.Jump], Actions);
     }
 
+    [Theory]
+    [InlineData(ePlayerDeaths.Fall, "FollowDrop")]
+    [InlineData(ePlayerDeaths.Liquid, "FollowWaterDeath")]
+    public void TheCameraGoesDownWithTheHero(ePlayerDeaths death, string camera)
+    {
+        Play(Straight(2));
+        Hero.KillPlayer(death);
+        Assert.Equal($"CameraBehavior_{camera}", CameraController.Instance.CurrentBehaviour!.SceneObject.Name);
+    }
+
     [Fact]
     public void AVolumeHearsOnceThatTheHeroEntersAndOnceThatHeLeaves()
     {
