@@ -15,6 +15,9 @@ switch (args)
     case [WindowStutter.Argument]:
         WindowStutter.Measure();
         break;
+    case [WindowGrowth.Argument]:
+        WindowGrowth.Measure();
+        break;
     case [LevelCosts.Argument, .. string[] levels]:
         LevelCosts.Measure(levels);
         break;

@@ -8,6 +8,8 @@ internal sealed class GpuCache<TAsset, TCopy>(Func<TAsset, TCopy> make) : IDispo
     private Dictionary<TAsset, TCopy> m_Used = new(256, ReferenceEqualityComparer.Instance);
     private Dictionary<TAsset, TCopy> m_Idle = new(256, ReferenceEqualityComparer.Instance);
 
+    public int Count => m_Used.Count + m_Idle.Count;
+
     public TCopy this[TAsset asset]
     {
         get

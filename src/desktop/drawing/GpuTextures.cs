@@ -12,6 +12,8 @@ internal sealed class GpuTextures : IDisposable
     private readonly Texture?[] m_Bound = new Texture?[Slots];
     private int m_KnownSlots;
 
+    public int Count => m_Cache.Count;
+
     public GpuTexture this[Texture texture] => m_Cache[texture];
 
     /// <summary>No texture reads as white.</summary>

@@ -25,6 +25,11 @@ public sealed unsafe partial class SceneDrawer : IDisposable
 
     public int Triangles { get; private set; }
 
+    /// <summary>How many the graphics card holds.</summary>
+    public int Meshes => m_Meshes.Count;
+
+    public int Textures => m_Textures.Count;
+
     /// <summary>Draws a canvas that lies in the scene, when its turn comes among the see-through things.</summary>
     public Action<Canvas, Camera>? PaintCanvas { get; set; }
 

@@ -10,6 +10,7 @@ public sealed partial class Camera
         BeforeAnyDraws = null;
         Painter = null;
         s_InOrder.Clear();
+        s_Darkroom = null;
     });
 
     /// <summary>Raised before each camera gathers what it sees, after that camera's own <see cref="BeforeDraw"/>.</summary>
