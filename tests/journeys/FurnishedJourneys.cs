@@ -34,6 +34,7 @@ public sealed class FurnishedJourneys : ShipTest
         Show(() => Player.Click("Satellite"), 2.6f, "open");
         Player.WaitFor<SatellitePopup>();
         Picture("prize");
+        Assert.Empty(Sight.Named("flying-reward"));
     }
 
     [Journey(EnglishOnly = true)]

@@ -72,9 +72,11 @@ public sealed class ShipJourneys : ShipTest
         Player.Wait(0.9f);
         Picture("grown");
         Assert.True(canteen.Transform.Find("Body/Lodger/Bean")!.SceneObject.ActiveInHierarchy);
+        Assert.Equal((5, "0"), (Wallet.CurrencyGems, Player.Read("Gems/Number")));
         Player.Click("OK");
         WaitUntilFree();
-        Assert.Equal(2, canteen.CurrentLevel);
+        Player.Wait(1.5f);
+        Assert.Equal((2, "5"), (canteen.CurrentLevel, Player.Read("Gems/Number")));
     }
 
     [Journey(EnglishOnly = true)]

@@ -27,8 +27,8 @@ public sealed class ShipHUD : UIPanel
 
     public void UpdateCurrencies()
     {
-        RewardPopup.CountIn(m_CoinsText, Wallet.CurrencyCoins);
-        RewardPopup.CountIn(m_GemsText, Wallet.CurrencyGems);
+        RewardPopup.CountIn(m_CoinsText, Due(Wallet.CurrencyCoins, m_CoinsText));
+        RewardPopup.CountIn(m_GemsText, Due(Wallet.CurrencyGems, m_GemsText));
     }
 
     public void UpdateEnergys()
@@ -111,6 +111,10 @@ public sealed class ShipHUD : UIPanel
         UpdateCurrencies();
         UpdateEnergys();
     }
+
+    /// <summary>A scene that holds the ship may have paid a prize already that it shows only at its end.</summary>
+    private static int Due(int balance, CountingNumber shown) =>
+        ShipHubController.Instance.TakesClicks ? balance : Math.Min(balance, shown.Value);
 
     private void CheckSettingsTaps()
     {

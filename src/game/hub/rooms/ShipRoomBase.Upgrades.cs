@@ -101,6 +101,8 @@ public abstract partial class ShipRoomBase
 
     private void UpgradeRoom(RoomLevelData upgrade)
     {
+        Hub.PreventAllInput();
+
         // The reward goes into the same save as the level: the game may be closed long before its popup shows.
         KestraneSaveFile.Instance.ChangeAsOne(() =>
         {
@@ -114,7 +116,6 @@ public abstract partial class ShipRoomBase
         });
 
         ZoomedInSetup();
-        Hub.PreventAllInput();
         if (m_RoomUpgradeFlow != null)
         {
             m_RoomUpgradeFlow.PlayFromStart();
