@@ -43,6 +43,25 @@ public sealed class ShipCameraTests : ShipTest
     }
 
     [Fact]
+    public void ADragThatFollowsAnotherWithinAFrameGoesOnFromThere()
+    {
+        Board(Save.Finished);
+        ZoomOut();
+        var low = new Vector2(Screen.Width * 0.6f, Screen.Height * 0.4f);
+        Vector2 high = low with { Y = Screen.Height * 0.8f };
+        InputFeed.PointerDown(Input.MousePointer, low);
+        Step();
+        Player.Glide(high);
+        float afterOne = Eye.Y;
+
+        InputFeed.PointerUp(Input.MousePointer, high);
+        InputFeed.PointerDown(Input.MousePointer, low);
+        Step();
+        Player.Glide(high);
+        Assert.True(Eye.Y < afterOne - 5f, $"It went from {afterOne} to {Eye.Y}.");
+    }
+
+    [Fact]
     public void NeitherWheelNorDragMovesItUnderAPopupOrALock()
     {
         Board();

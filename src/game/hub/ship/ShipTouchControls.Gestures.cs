@@ -46,7 +46,9 @@ public sealed partial class ShipTouchControls
         InterruptTransition();
         _wheelDistance = null;
         (Vector2 middle, float spread) = (Vector2.Zero, 0f);
-        bool sameGesture = _touchDatas.Count == _prevTouchIDs.Count;
+
+        // Who presses again at once has the same finger down in two frames on end.
+        bool sameGesture = _touchDatas.Count == _prevTouchIDs.Count && !InputManager.TouchBegan;
         for (int i = 0; i < _touchDatas.Count; i++)
         {
             middle += _touchDatas[i]._position / _touchDatas.Count;
