@@ -137,8 +137,8 @@ public sealed class BuyNowTests : ShopTest
             played.UnionWith(Audio.Voices.ToArray().Select(voice => voice.Clip.Name));
         }
 
-        // The ship's purse ticks as it counts to the new amount.
-        Assert.Equal([clip], played.Except(["tick"]));
+        // Bought coins fly to the ship's purse, which ticks as it counts to the new amount.
+        Assert.Equal(clip == "purchase" ? [clip, "arrive"] : [clip], played.Except(["tick"]));
         Assert.InRange(Hearing.Left(tape.Frames).Peak(), 0.05f, 0.5f);
     }
 }
