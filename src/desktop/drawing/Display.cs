@@ -5,7 +5,6 @@ namespace Desktop;
 /// <summary>Turns the world into the window's picture. It may be made before the window, to give the font a head start.</summary>
 public sealed class Display : IDisposable
 {
-
     private readonly CanvasDrawer m_Canvases;
     private readonly GuiDrawer m_Gui = new();
     private readonly Action<Asset> m_Install;
