@@ -40,7 +40,29 @@ public sealed class BackendTests : OnlineTest
 
         Assert.Equal((5000000000, null, null, null), (data.GetLong("big"), data.GetInt("big"), data.GetInt("text"), data.GetString("big")));
         Assert.Equal((1, null, null), (data.GetObjectList("list")!.Count, data.GetObject("none"), data.GetBoolean("absent")));
-        Assert.All(["[]", "{", "", """{ "a": 1, "a": 2 }"""], text => Assert.Null(ScriptData.Parse(text)));
+        Assert.All(["[]", "{", "", """{ "a": 1, "a": 2 }""", """{ "a": "\uD800" }"""], text => Assert.Null(ScriptData.Parse(text)));
+    }
+
+    [Theory]
+    [InlineData("""{"number":-5000000000,"fraction":0.25,"text":"é \"7\"","yes":true,"nothing":null,"list":[1,[],{"in":{}}]}""")]
+    public void Script_data_writes_what_it_has_read(string json) => Assert.Equal(json, ScriptData.Parse(json)!.JSON);
+
+    [Fact]
+    public void A_reply_that_comes_too_late_completes_no_later_request()
+    {
+        (Server.Available, Server.Latency) = (true, 1f);
+        List<string> outcomes = [];
+        void Send(string name, int limit) => new GetPropertyRequest("AD_Infos").Send(_ => outcomes.Add(name), _ => outcomes.Add($"no {name}"), limit);
+
+        Send("first", 500);
+        Run(0.8f, 0.1f);
+        Send("second", 5000);
+        Run(0.5f, 0.1f);
+        Assert.Equal(["no first"], outcomes);
+
+        Send("third", 5000);
+        Run(2f, 0.1f);
+        Assert.Equal(["no first", "second", "third"], outcomes);
     }
 
     [Fact]

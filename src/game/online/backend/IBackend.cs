@@ -18,7 +18,7 @@ public interface IBackend
     string UserId { get; }
 
     /// <summary>
-    /// Carries a request and, some time after this call, its reply. The game goes through
+    /// Carries a request and, some time after this call, its one reply. The game goes through
     /// <see cref="BackendRequest.Send(Action{BackendReply})"/>, which adds the time limit.
     /// </summary>
     void Deliver(BackendRequest request, Action<BackendReply> onReply);

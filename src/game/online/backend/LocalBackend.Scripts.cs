@@ -4,6 +4,9 @@ public sealed partial class LocalBackend
 {
     private const string MessagesFile = "backend/messages.json";
 
+    // The ship asks every few seconds, so there is one reply for all.
+    private readonly BackendReply m_CurrentTime = BackendReply.Success(new ScriptData());
+
     /// <summary>What answers each log event, by event key.</summary>
     public Dictionary<string, Func<LogEventRequest, BackendReply>> Scripts { get; }
 
@@ -49,7 +52,7 @@ public sealed partial class LocalBackend
 
     private Dictionary<string, Func<LogEventRequest, BackendReply>> MakeScripts() => new()
     {
-        ["GetCurrentTime"] = _ => BackendReply.Success(new ScriptData().Add("Time", (Time.UtcNow - DateTime.UnixEpoch).Ticks)),
+        ["GetCurrentTime"] = _ => GetCurrentTime(),
         ["TimeSync"] = SyncTime,
         ["ABTestLevels"] = _ => BackendReply.Success(m_Shipped.GetObject("ABTestLevels")),
 
@@ -60,6 +63,12 @@ public sealed partial class LocalBackend
         ["GetServerMessages"] = ForPlayer(_ => BackendReply.Success(new ScriptData().Add("messages", UnclaimedMessages()))),
         ["ClaimServerMessage"] = ForPlayer(Claim),
     };
+
+    private BackendReply GetCurrentTime()
+    {
+        m_CurrentTime.ScriptData!.Add("Time", (Time.UtcNow - DateTime.UnixEpoch).Ticks);
+        return m_CurrentTime;
+    }
 
     private Func<LogEventRequest, BackendReply> ForPlayer(Func<ScriptData, BackendReply> script) =>
         request => Authenticated ? script(request.Attributes) : BackendReply.Failure("not signed in");

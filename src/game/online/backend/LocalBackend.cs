@@ -9,9 +9,12 @@ public sealed partial class LocalBackend : IBackend
     private const float ConnectSeconds = 0.05f;
 
     private readonly ScriptData m_Shipped = ReadObject(Resources.LoadText("LocalBackend"), "The resource LocalBackend");
+    private readonly Queue<(Action<BackendReply> OnReply, BackendReply? Reply)> m_Replies = new();
+    private readonly Action m_SendNextReply;
 
     public LocalBackend()
     {
+        m_SendNextReply = SendNextReply;
         Scripts = MakeScripts();
         ScriptData properties = m_Shipped.GetObject("Properties") ?? new ScriptData();
         Properties = properties.Keys.ToDictionary(code => code, code => $"{properties.GetObject(code)}");
@@ -98,15 +101,14 @@ public sealed partial class LocalBackend : IBackend
 
         // Everything but a sign-in takes effect at once, so a save sent while the game quits still arrives.
         BackendReply? reply = Answer(request);
-        void Reply() => onReply(reply ?? SignIn());
-
         if (Latency > 0f)
         {
-            TimeUtils.Wait(TimeSpan.FromSeconds(Latency), Reply);
+            ReplyLater(onReply, reply);
         }
         else
         {
-            World.Post(Reply);
+            m_Replies.Enqueue((onReply, reply));
+            World.Post(m_SendNextReply);
         }
     }
 
@@ -120,6 +122,17 @@ public sealed partial class LocalBackend : IBackend
 
         return data ?? new ScriptData();
     }
+
+    private void SendNextReply()
+    {
+        (Action<BackendReply> onReply, BackendReply? reply) = m_Replies.Dequeue();
+        Reply(onReply, reply);
+    }
+
+    private void ReplyLater(Action<BackendReply> onReply, BackendReply? reply) =>
+        TimeUtils.Wait(TimeSpan.FromSeconds(Latency), () => Reply(onReply, reply));
+
+    private void Reply(Action<BackendReply> onReply, BackendReply? reply) => onReply(reply ?? SignIn());
 
     private BackendReply? Answer(BackendRequest request) => request switch
     {
