@@ -141,6 +141,22 @@ public sealed class UnitTests : GraphTest
     }
 
     [Fact]
+    public void AnArrowWaitsWhileWhatItPointsAtIsHidden()
+    {
+        Board(Save.HalfPlayed);
+        Enter("Shop");
+        SceneObject machine = Room("Shop").GetRoomObjectByID("ShopMachine")!.SceneObject;
+        RunGraph(""" { "ShowArrowAlert": null, "Target": { "RoomObject": "Shop", "ObjectID": "ShopMachine" } } """);
+        ArrowAlert arrow = SceneObject.FindFirst<ArrowAlert>()!;
+        foreach (bool shown in (bool[])[true, false, true])
+        {
+            machine.SetActive(shown);
+            Player.Wait(1f);
+            Assert.Equal(shown, arrow.Target == machine);
+        }
+    }
+
+    [Fact]
     public void AForcedObjectIsTheOnlyOneThatTakesClicksUntilItHasBeenUsed()
     {
         Board(Save.HalfPlayed);

@@ -120,8 +120,20 @@ public abstract partial class ShipRoomBase : Component
         Hub.MoveCameraTo(target, lFocusTime, lUseZoomCurve, lPostZoomCallback, lZoomMultiplier);
     }
 
-    /// <summary>Among the objects that show: those of the placeholder, while that stands in for the room.</summary>
+    /// <summary>One that has to be there now.</summary>
     public InRoomObject? GetRoomObjectByID(string id)
+    {
+        InRoomObject? found = FindShownObject(id);
+        if (found == null)
+        {
+            Logger.Error($"unable to find an object with ID {id} in room {m_RoomName.Key}");
+        }
+
+        return found;
+    }
+
+    /// <summary>Among the objects that show: those of the placeholder, while that stands in for the room.</summary>
+    public InRoomObject? FindShownObject(string id)
     {
         // An arrow asks in every frame, and the answer seldom changes.
         SceneObject place = LockedRoomObject ?? SceneObject;
@@ -136,11 +148,6 @@ public abstract partial class ShipRoomBase : Component
         foreach (InRoomObject thing in things)
         {
             found = thing.SceneObject.ActiveInHierarchy && thing.ObjectID == id ? thing : found;
-        }
-
-        if (found == null)
-        {
-            Logger.Error($"unable to find an object with ID {id} in room {m_RoomName.Key}");
         }
 
         return m_FoundLast = found;

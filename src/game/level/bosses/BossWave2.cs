@@ -202,7 +202,7 @@ public sealed class BossWave2 : Component
 
     private void Disturb(Vector2 start, Vector2 end, float radius, float strength, float kept)
     {
-        if (Environment.GetEnvironmentVariable("NOPOOL") != null || m_Mesh == null || radius <= 0)
+        if (m_Mesh == null || radius <= 0)
         {
             return;
         }

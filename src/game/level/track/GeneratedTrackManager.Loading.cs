@@ -78,6 +78,9 @@ public sealed partial class GeneratedTrackManager
         if (PlayerController.Instance != null)
         {
             PlayerController.Instance.SetPositionAndOrientation(Vector3.UnitY);
+
+            // A run that was given up has left those of its level.
+            PlayerController.Instance.ResetFinishPointsPosition();
         }
 
         BeginLoad(level, meta, callback);

@@ -11,6 +11,10 @@ public sealed partial class PlayerController
 
     private Collider[] m_Nearby = new Collider[64];
 
+    /// <summary>How far along the track the next checkpoint lies, as seen from this row.</summary>
+    private float m_NextCheckpoint = float.PositiveInfinity;
+    private RowData? m_NextCheckpointRow;
+
     public void LandingAttraction(float coinRadius, float collectableRadius)
     {
         Attract(collectableRadius, LayerMask.Everything, LandingPull, static tag => IsPickup(tag) && tag != CoinTag);
@@ -42,6 +46,7 @@ public sealed partial class PlayerController
             return;
         }
 
+        FindNextCheckpoint();
         float strength = magnet.AttractionStrength * m_CurrentVelocity;
         Attract(magnet.CollectableMagnetRadius, LayerMask.Everything, strength,
             static tag => IsPickup(tag) && tag is not (CoinTag or "Pickup_SecretRoute"), constant: true);
@@ -49,25 +54,27 @@ public sealed partial class PlayerController
     }
 
     /// <summary>What lies before the last checkpoint or beyond the next one is there again after a death, and would be counted twice.</summary>
-    private bool IsOnThisSideOfCheckpoints(float place)
+    private bool IsOnThisSideOfCheckpoints(float place) =>
+        (!CheckpointActive || place >= m_CheckpointStartPos.Z) && place <= m_NextCheckpoint;
+
+    /// <summary>Searches only when he is in another row, or past the checkpoint that it has found before.</summary>
+    private void FindNextCheckpoint()
     {
-        if (CheckpointActive && place < m_CheckpointStartPos.Z)
+        float here = m_ModelPosition.Position.Z;
+        if (Track.RowCurrent == m_NextCheckpointRow && here < m_NextCheckpoint)
         {
-            return false;
+            return;
         }
 
+        (m_NextCheckpointRow, m_NextCheckpoint) = (Track.RowCurrent, float.PositiveInfinity);
         if (LevelHelpers.GetLevelRoot() is { } level)
         {
             foreach (ScoreAwarder checkpoint in level.GetCheckPoints())
             {
-                if (checkpoint.Transform.Position.Z is var border && border > m_ModelPosition.Position.Z && border < place)
-                {
-                    return false;
-                }
+                float place = checkpoint.Transform.Position.Z;
+                m_NextCheckpoint = place > here ? MathF.Min(place, m_NextCheckpoint) : m_NextCheckpoint;
             }
         }
-
-        return true;
     }
 
     private void Attract(float radius, LayerMask layers, float strength, Func<string, bool> wantsTag, bool constant = false)
