@@ -50,10 +50,6 @@ public sealed class MapPanelJourneys : MapPanelTest
         OpenMap(View.Sector);
         Click(Site.GetLevel(1)!);
         Picture("played level");
-        Player.Click("Replay");
-        Player.Wait(0.5f);
-        Picture("replay");
-        Press(Key.Escape);
         Player.Click("Upgrade Skill");
         Player.Wait(0.5f);
         Picture("upgrade");

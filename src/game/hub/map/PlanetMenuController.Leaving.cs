@@ -21,14 +21,13 @@ public sealed partial class PlanetMenuController
     public bool IsOpeningByItself { get; private set; }
 
     /// <summary>Does nothing while another start is under way.</summary>
-    /// <param name="day">Left out: the time for which the level was made.</param>
-    public IEnumerator<Wait> PlayLevel(LevelField? level, bool? day = null) => StartLevel(level, day, go =>
+    public IEnumerator<Wait> PlayLevel(LevelField? level) => StartLevel(level, go =>
     {
         UIManager.Instance.FadeColour = Colour.White;
         UIManager.Instance.FadeIn(CoverSeconds, () => go());
     });
 
-    public IEnumerator<Wait> ResetLevel(LevelField? level) => StartLevel(level, day: null, go => go());
+    public IEnumerator<Wait> ResetLevel(LevelField? level) => StartLevel(level, go => go());
 
     public void BackToShip()
     {
@@ -80,7 +79,7 @@ public sealed partial class PlanetMenuController
         UIManager.Instance.FadeOut(0f);
     }
 
-    private IEnumerator<Wait> StartLevel(LevelField? level, bool? day, Action<Action> cover)
+    private IEnumerator<Wait> StartLevel(LevelField? level, Action<Action> cover)
     {
         if (level == null || IsStartingLevel)
         {
@@ -108,7 +107,7 @@ public sealed partial class PlanetMenuController
         {
             DisableControls(false);
             AudioControllerNew.Instance.StopMusic();
-            UI.Instance.PlayGame(day ?? level.Meta is not { IsNightLevel: true });
+            UI.Instance.PlayGame(day: level.Meta is not { IsNightLevel: true });
             if (!FirstPlayFunnel.Reach(EarlyAccess.Funnel.Level1Started, "Level 1 Started"))
             {
                 FirstPlayFunnel.Reach(EarlyAccess.Funnel.Level2Started, "Level 2 Started");

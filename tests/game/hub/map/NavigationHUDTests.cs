@@ -29,27 +29,6 @@ public sealed class NavigationHUDTests : MapPanelTest
         Assert.Same(Galaxy[0][0][0][0], Game.CurrentLevelField);
     }
 
-    [Theory]
-    [InlineData("Body/Play", true)]
-    [InlineData("Body/Night", false)]
-    public void AFinishedLevelCanBePlayedAtEitherTimeOfDay(string choice, bool day)
-    {
-        BootWithPlayed(2);
-        OpenMap(View.Sector);
-        Click(Site.GetLevel(2)!);
-        Assert.False(Player.CanClick("Replay"));
-
-        Click(Site.GetLevel(1)!);
-        Player.Click("Replay");
-        Player.WaitFor<StartLevelPopup>();
-        Press(Key.Escape);
-        Player.Click("Replay");
-        Player.WaitFor<StartLevelPopup>();
-        Player.Click(choice);
-        RunUntil(GameController.State.LevelGameplay);
-        Assert.Equal((day, Galaxy[0][0][0][1]), (Track.Day, Game.CurrentLevelField));
-    }
-
     [Fact]
     public void TheCompletionIsThePlanetsFromAfarAndTheSectorsNearBy()
     {

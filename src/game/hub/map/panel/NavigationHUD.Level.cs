@@ -24,9 +24,6 @@ public sealed partial class NavigationHUD
     [Authored] private Sprite _bgCompleteSprite = null!;
     [Authored] private Sprite _bgIncompleteSprite = null!;
 
-    /// <summary>Offers the level anew, once it has been finished: by day or by night, in another outfit, with boosts.</summary>
-    [Authored] private SceneObject m_ReplayButton = null!;
-
     private LevelField? m_Level;
     private bool m_LevelInfoShown;
 
@@ -47,7 +44,6 @@ public sealed partial class NavigationHUD
         ShowFinds(m_ZimbleBeanIcon, m_ZimbleBeanFill, m_ZimbleBeanText, saved.ZimbleBeansCollectedCount, level.ZimbleBeansInLevel);
         ShowFinds(m_RoutesIcon, m_RoutesFill, m_RoutesText, saved.SecretRoutesCollectedCount, level.SecretRoutesInLevel);
         ShowMissions(level);
-        m_ReplayButton.SetActive(saved.LevelComplete);
         _bg.Sprite = saved.LevelPlayed ? _bgCompleteSprite : _bgIncompleteSprite;
         _levelNumber.Text = $"{level.LevelIndex + 1}";
         m_MissionText.Text = Texts.Of(LocalisationEnum.MissionComplete, $"{level.Sector.Index + 1}");
@@ -80,27 +76,8 @@ public sealed partial class NavigationHUD
             return;
         }
 
-        Leave(m_Level);
-    }
-
-    [Callable]
-    public void ShowStartLevelPopup()
-    {
-        if (m_Level is { } level && m_LevelInfoShown && UIManager.Instance.Push<StartLevelPopup>() is { } popup)
-        {
-            popup.Initialize(level, PlayByDay, hide: null);
-            void PlayByDay()
-            {
-                popup.PopSelf();
-                Leave(level, day: true);
-            }
-        }
-    }
-
-    private void Leave(LevelField level, bool? day = null)
-    {
         DoLevelInfoOut();
-        StartRoutine(Map.PlayLevel(level, day));
+        StartRoutine(Map.PlayLevel(m_Level));
         m_Level = null;
     }
 
