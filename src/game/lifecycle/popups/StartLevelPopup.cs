@@ -38,7 +38,7 @@ public sealed class StartLevelPopup : UIPanel, IBackButtonHandler
     {
         (m_LevelField, m_PlayGameAction, m_HidePopupAction) = (level, play, hide);
         m_LevelName.Text = level.Meta?.LocalisedName ?? "";
-        m_ZimbleBeanCountText.Transform.Parent!.SceneObject.SetActive(level.Meta?.LevelType != LevelType.Boss && level.ZimbleBeansInLevel > 0);
+        m_ZimbleBeanCountText.Transform.Parent!.SceneObject.SetActive(level.Meta?.LevelType != LevelType.Boss);
         m_ZimbleBeanImage.Sprite = level.Sector.Planet.CurrencyBType?.UIImage;
         m_ZimbleBeanCountText.Text = Texts.OutOf(level.PersistentData.ZimbleBeansCollectedCount, level.ZimbleBeansInLevel);
         ShowOutfit();
@@ -100,11 +100,7 @@ public sealed class StartLevelPopup : UIPanel, IBackButtonHandler
         m_ButtonBlock.SetActive(true);
         GeneratedTrackManager.Instance.SetLevelScene(m_LevelField);
         UIManager.Instance.FadeColour = Colour.White;
-        UIManager.Instance.FadeIn(NightFadeSeconds, () =>
-        {
-            AudioControllerNew.Instance.StopMusic();
-            UI.Instance.PlayGame(day: false);
-        });
+        UIManager.Instance.FadeIn(NightFadeSeconds, () => UI.Instance.PlayGame(day: false));
     }
 
     /// <summary>There is no backing out of the very first level.</summary>
