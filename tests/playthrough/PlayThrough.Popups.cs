@@ -41,6 +41,9 @@ public sealed partial class PlayThrough
                 Do("Build", () => Player.Click("Build"));
                 Watch("upgrades a room");
                 break;
+            case RewardChoicePopup:
+                Do("First choice", () => Player.Click(Top.GetComponentInChildren<RewardChoice>()!));
+                break;
             case BoostActivationPopup or EventIntroPopup or AreYouSurePopup or BuyNowPopup or CinemaPosterPopup or EventRewardsPopup:
                 ClickOneOf("Activate", "Next", "Yes", "OK");
                 break;

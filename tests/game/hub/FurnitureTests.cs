@@ -42,6 +42,11 @@ public sealed class FurnitureTests : ShipTest
                 Player.WaitFor<RoomUpgradePopup>();
                 Assert.True(offers.Add(room.GetLevelData(level - 1)!.UpgradeText), $"{room} repeats an offer at level {level}.");
                 Player.Click("Build");
+                if (level == 3)
+                {
+                    Player.Click(Player.WaitFor<RewardChoicePopup>().GetComponentInChildren<RewardChoice>()!);
+                }
+
                 Player.WaitFor<RewardPopup>();
                 Player.Click("OK");
                 WaitUntilFree();

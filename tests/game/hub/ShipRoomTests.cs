@@ -41,12 +41,18 @@ public sealed class ShipRoomTests : ShipTest
         for (int level = 1; level <= 3; level++)
         {
             Upgrade();
+            if (level == 3)
+            {
+                Choose("Gems10");
+            }
+
+            Player.WaitFor<RewardPopup>();
             Player.Click("OK");
             WaitUntilFree();
             Assert.All(things.Where(thing => thing.UnlockLevel > 0), thing => Assert.Equal(thing.BelongsTo(level), thing.SceneObject.ActiveSelf));
         }
 
-        Assert.Equal((3, 12, coins + 150, gems + 5), (room.CurrentLevel, Spotted.AmountSpent, Wallet.CurrencyCoins, Wallet.CurrencyGems));
+        Assert.Equal((3, 12, coins + 150, gems + 5 + 10), (room.CurrentLevel, Spotted.AmountSpent, Wallet.CurrencyCoins, Wallet.CurrencyGems));
         Assert.Null(room.GetComponentInChildren<UpgradeMachine>());
     }
 
@@ -112,6 +118,26 @@ public sealed class ShipRoomTests : ShipTest
         Assert.Equal([(0, coins), (1, coins + 150)], found);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheLastLevelIsSavedOnlyWithTheRewardThatIsChosenForIt(bool chooses)
+    {
+        Board(Save.HalfPlayed, () => RecordOf("Replicator").CurrentLevel = 2);
+        Enter("Replicator");
+        int gems = Wallet.CurrencyGems;
+        Upgrade();
+        Assert.Equal((3, 12), (Room("Replicator").CurrentLevel, Spotted.AmountSpent));
+        if (chooses)
+        {
+            Choose("Gems10");
+        }
+
+        Player.Quit();
+        BootToShip();
+        Assert.Equal(chooses ? (3, 12, gems + 10) : (2, 6, gems), (Room("Replicator").CurrentLevel, Spotted.AmountSpent, Wallet.CurrencyGems));
+    }
+
     [Fact]
     public void OnlyTheObjectThatAFlowWaitsForTakesClicksAndItsCallbacksRunOnce()
     {
@@ -137,6 +163,14 @@ public sealed class ShipRoomTests : ShipTest
     {
         Player.Click("Replicator/Hopper");
         Player.Click("Build");
-        Player.WaitFor<RewardPopup>();
+        Player.WaitUntil(() => UIManager.Instance.TopPanel is RewardPopup or RewardChoicePopup);
+    }
+
+    private void Choose(string item)
+    {
+        List<RewardChoice> choices = [];
+        Player.WaitFor<RewardChoicePopup>().GetComponentsInChildren(choices);
+        string name = new StoreItemIDField(item).StoreItem!.ItemScreenNameWithAmount;
+        Player.Click(choices.Single(choice => Player.Read(choice.Transform.Find("Label")!) == name));
     }
 }

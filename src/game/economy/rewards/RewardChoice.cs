@@ -30,6 +30,7 @@ public sealed class RewardChoice : Component
 
         void ShowReward(StoreItem bought)
         {
+            popup.Taken?.Invoke();
             popup.PopSelf();
             UIManager.Instance.Push<RewardPopup>()?.InitialSetup(bought, m_UpgradeSuccessCallback);
         }

@@ -7,6 +7,9 @@ public sealed class RewardChoicePopup : UIPanel
     [Authored] private Transform m_RewardGrid = null!;
     [Authored] private Label m_Message = null!;
 
+    /// <summary>Runs with the purchase of the chosen item, and so is saved with it.</summary>
+    public Action? Taken { get; set; }
+
     /// <param name="success">Runs when the chosen reward has been seen.</param>
     public void InitialSetup(StoreItem[] items, string text, Action? success)
     {
@@ -17,5 +20,9 @@ public sealed class RewardChoicePopup : UIPanel
         }
     }
 
-    public override void OnPushedToStack() => m_RewardGrid.DestroyChildren();
+    public override void OnPushedToStack()
+    {
+        Taken = null;
+        m_RewardGrid.DestroyChildren();
+    }
 }

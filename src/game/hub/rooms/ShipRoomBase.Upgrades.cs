@@ -10,6 +10,9 @@ public abstract partial class ShipRoomBase
     private UpgradeMachine? m_UpgradeMachine;
     private Action? m_UpgradeCallback;
     private StoreItem? m_GivenReward;
+
+    /// <summary>The newest level is not saved before its reward has been chosen.</summary>
+    private bool m_IsRewardToBeChosen;
     private bool m_IsSeenFromAfar;
 
     public bool AffordUpgrade => m_RoomCurrency != null && GetLevelData(CurrentLevel)?.UpgradeCost.CanAfford(m_RoomCurrency) == true;
@@ -56,10 +59,14 @@ public abstract partial class ShipRoomBase
     /// <summary>Shows the reward of the level just bought, or lets the player choose among several.</summary>
     public void ShowSuccessPopup()
     {
-        if (GetLevelData(CurrentLevel - 1) is { RewardsLength: > 1 } bought)
+        if (m_IsRewardToBeChosen && GetLevelData(CurrentLevel - 1) is { } bought && UIManager.Instance.Push<RewardChoicePopup>() is { } choice)
         {
-            UIManager.Instance.Push<RewardChoicePopup>()?.InitialSetup(
-                [.. bought.RewardsList.OfType<StoreItem>()], string.Format(bought.UpgradeCompleteText, RoomName, CurrentLevel), PostUpgradeSuccessActions);
+            choice.InitialSetup([.. bought.RewardsList.OfType<StoreItem>()], string.Format(bought.UpgradeCompleteText, RoomName, CurrentLevel), PostUpgradeSuccessActions);
+            choice.Taken = () =>
+            {
+                m_IsRewardToBeChosen = false;
+                m_UserData!.CurrentLevel++;
+            };
         }
         else if (m_GivenReward != null)
         {
@@ -106,9 +113,15 @@ public abstract partial class ShipRoomBase
         // The reward goes into the same save as the level: the game may be closed long before its popup shows.
         KestraneSaveFile.Instance.ChangeAsOne(() =>
         {
-            m_UserData!.CurrentLevel++;
             m_RoomCurrency!.IncrementAmountSpent(upgrade.UpgradeCost.Cost);
-            if (upgrade.RewardsLength < 2 && upgrade.UpgradeRewardItem(0) is { } reward)
+            m_IsRewardToBeChosen = upgrade.RewardsLength > 1;
+            if (m_IsRewardToBeChosen)
+            {
+                return;
+            }
+
+            m_UserData!.CurrentLevel++;
+            if (upgrade.UpgradeRewardItem(0) is { } reward)
             {
                 reward.Purchase(
                     given => m_GivenReward = given, () => Logger.Error($"[ShipRoomBase] Reward Item provided by upgrade data was not free. {reward.Name}"), "", save: true);

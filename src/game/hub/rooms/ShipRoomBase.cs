@@ -49,7 +49,7 @@ public abstract partial class ShipRoomBase : Component
 
     public bool Unlocked => m_UserData is { Unlocked: true };
 
-    public int CurrentLevel => m_UserData?.CurrentLevel ?? 0;
+    public int CurrentLevel => (m_UserData?.CurrentLevel ?? 0) + (m_IsRewardToBeChosen ? 1 : 0);
 
     public int MaxLevel => m_LevelData.Length;
 
