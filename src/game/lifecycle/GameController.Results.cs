@@ -59,7 +59,7 @@ public sealed partial class GameController
         CompleteIfDue(level.Sector);
         if (EventLevel == EventID.None)
         {
-            (progress.CurrentPlanet, progress.CurrentSector) = (level.Sector.Planet.Index, level.Sector.Index);
+            progress.RememberOnMap(level.Sector);
         }
 
         LastLevelCompleted = level;

@@ -33,7 +33,9 @@ public sealed partial class PlanetMenuController
             StartTransition(planetTransition: false, forward: false);
             ShownSector?.HideStarBar();
             m_CurrentSector = first.Index;
-            OpenHereNextTime(first);
+
+            // The player may close the game before he has played what has just been opened for him.
+            GameProgress.Instance.RememberOnMap(first);
             PerformTransition();
             Array.ForEach(due, sector => StartRoutine(ShownPlanet.Sectors[sector.Index].UnlockSector(m_SectorTransition.m_Duration)));
             Hub.BuildSectorToUnlockList();
@@ -77,7 +79,7 @@ public sealed partial class PlanetMenuController
 
         found.PersistentData.PlanetUnlocked = true;
         GameController.Instance.UnlockedPlanet = true;
-        OpenHereNextTime(found[0]);
+        GameProgress.Instance.RememberOnMap(found[0]);
         if (system == m_CurrentSystem)
         {
             StartRoutine(UnlockSequence(found, callback));
@@ -110,10 +112,6 @@ public sealed partial class PlanetMenuController
 
         return found;
     }
-
-    /// <summary>The player may close the game before he has played what has just been opened for him.</summary>
-    private static void OpenHereNextTime(Sector sector) =>
-        (GameProgress.Instance.CurrentPlanet, GameProgress.Instance.CurrentSector) = (sector.Planet.Index, sector.Index);
 
     private static ClipPlayer? PlayClipOf(PlanetInstance planet)
     {

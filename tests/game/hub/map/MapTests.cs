@@ -204,6 +204,11 @@ public sealed class MapTests : MapTest
 
         Map.Transition(0, 3, 0, () => Assert.Fail("There is no such planet."));
         ExpectError("Planet Index 3 is out of range");
+
+        Map.UnlockPlanet(1, 1, null);
+        Player.Quit();
+        Player.Boot();
+        Assert.Equal((1, 1, 0), Place);
     }
 
     [Fact]

@@ -21,6 +21,10 @@ public sealed partial class GameProgress
     /// <inheritdoc cref="SolarSystemData"/>
     public SolarSystem.SolarSystemUserData? SpecialSystemData(int id) => SystemAt(m_SpecialSystemData, id);
 
+    /// <summary>The place at which the map opens after the next start. A special system is not on the map.</summary>
+    public void RememberOnMap(Sector sector) =>
+        (CurrentSystem, CurrentPlanet, CurrentSector) = (Math.Max(sector.Planet.SolarSystem.Index, 0), sector.Planet.Index, sector.Index);
+
     /// <summary>Builds the lists of a new player; a list that holds records stays as it is.</summary>
     public void OnGameLoadComplete_HandlePlanetData()
     {
