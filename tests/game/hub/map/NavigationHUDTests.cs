@@ -125,4 +125,29 @@ public sealed class NavigationHUDTests : MapPanelTest
         Assert.StartsWith("Bellringer", figure.OutfitName);
         Assert.Single(Sight.Named("HUD/Hero/Hat"));
     }
+
+    [Theory]
+    [InlineData(ShipHubController.ShipCharacters.AI, "Idle_Start Happy Idle_Start Talking Idle_Start")]
+    [InlineData(ShipHubController.ShipCharacters.Chef, "")]
+    public void OnlyTheAIFloatsInBesideItsWordsFeelsAsItDoesAboardAndThenTalks(ShipHubController.ShipCharacters who, string seen)
+    {
+        BootWithPlayed(0);
+        OpenMap(View.Sector);
+        ShipCharacter speaker = ShipHubController.Instance.GetCharacter(who)!;
+        speaker.SetCharacterState(ShipCharacter.States.Happy, null);
+        var popup = UIManager.Instance.Push<NarrativePlanetViewPopup>()!;
+        popup.InitialSetup(new string('o', 90), speaker, eVoiceEmotion.Default, SpeechPopup.Position.Left, null);
+
+        List<string> states = [];
+        for (double end = Clock.Seconds + 6; Clock.Seconds < end;)
+        {
+            Player.Wait(0.05f);
+            if (popup.GetComponentInChildren<CrewFigure>() is { } guide && guide.GetComponent<Animator>()!.GetState().Name is var state && state != states.LastOrDefault())
+            {
+                states.Add(state);
+            }
+        }
+
+        Assert.Equal(seen, string.Join(' ', states));
+    }
 }

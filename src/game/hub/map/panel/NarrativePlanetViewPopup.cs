@@ -19,12 +19,14 @@ public sealed class NarrativePlanetViewPopup : SpeechPopup
         base.OnShow();
     }
 
+    /// <summary>He talks for as long as the AI does, once his feeling has been seen to its end.</summary>
     protected override void OnFrame()
     {
         const string talking = nameof(ShipCharacter.States.Talking);
-        if (m_Guide.ActiveInHierarchy && m_GuideFigure.GetState().Name == (Speaker!.IsTalking ? ShipCharacter.m_IdleState : talking))
+        (string from, string to) = Speaker is { IsTalking: true } ? (ShipCharacter.m_IdleState, talking) : (talking, nameof(ShipCharacter.States.Idle));
+        if (m_Guide.ActiveInHierarchy && m_GuideFigure.GetState().Name == from)
         {
-            m_GuideFigure.SetTrigger(Speaker.IsTalking ? talking : nameof(ShipCharacter.States.Idle));
+            m_GuideFigure.SetTrigger(to);
         }
     }
 }
