@@ -27,6 +27,10 @@ public sealed class GrowingRoomJourneys : ShipTest
         Player.Click($"{id}/Hopper");
         Player.WaitFor<RoomUpgradePopup>();
         Picture("upgrades");
+        Player.Click("Build");
+        Player.WaitFor<RewardChoicePopup>();
+        Player.Wait(0.5f);
+        Picture("choice");
     }
 
     [Journey(Once = true)]
