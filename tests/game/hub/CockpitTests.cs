@@ -107,5 +107,19 @@ public sealed class CockpitTests : ShipTest
         Assert.Equal(fires, Hub.Transform.Find("Tail/Engine")!.LocalScale.Y > 1f);
     }
 
+    [Fact]
+    public void TheMachinesButtonsBringACounterForward()
+    {
+        Board();
+        foreach ((string button, float size) in new[] { ("Gems Button", 1.2f), ("Coins Button", 1f) })
+        {
+            Player.Click(button);
+            Player.Wait(0.5f);
+            Assert.Equal(size, Machine.Transform.Find("Counters/Gems")!.LocalScale.X, 0.01f);
+        }
+
+        Player.OpenMap();
+    }
+
     private void Count() => m_Calls++;
 }

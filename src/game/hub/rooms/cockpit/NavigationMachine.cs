@@ -54,10 +54,12 @@ public sealed partial class NavigationMachine : InRoomObject
         ShowScreen(ScreenState.Navigation, showPlanet ? m_NavigationPlanetTrigger : m_NavigationGalaxyTrigger);
     }
 
+    [Callable]
     public void ShowCoinCounter() => ShowCounter(CounterState.Coins);
 
     public void ShowXPCounter() => ShowCounter(CounterState.XP);
 
+    [Callable]
     public void ShowGemCounter() => ShowCounter(CounterState.Gems);
 
     public void UpdateCurrencies()
