@@ -47,8 +47,7 @@ public sealed class FurnishedJourneys : ShipTest
         {
             Show(() => Player.Click("Replicator/Hopper"), 1f, $"offer {room.CurrentLevel + 1}");
             Player.Click("Build");
-            Player.Click("OK");
-            WaitUntilFree();
+            TakeReward();
             Show(() => ReplicatorRoom.ReplicatorUserData(colour).Tokens = room.CurrentLevel, 0.6f, $"level {room.CurrentLevel}");
         }
 

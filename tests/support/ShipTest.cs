@@ -96,6 +96,19 @@ public abstract class ShipTest(bool withEvents = false, bool withStory = false) 
             lUseFollowCamera: true);
     }
 
+    /// <summary>Takes what an upgrade gives. Of several rewards it is the first.</summary>
+    protected void TakeReward()
+    {
+        Player.WaitUntil(() => UIManager.Instance.TopPanel is RewardPopup or RewardChoicePopup);
+        if (UIManager.Instance.TopPanel is RewardChoicePopup choice)
+        {
+            Player.Click(choice.GetComponentInChildren<RewardChoice>()!);
+        }
+
+        Player.Click("OK");
+        WaitUntilFree();
+    }
+
     protected void WaitUntilFree() => Player.WaitUntil(() => IsFree);
 
     /// <summary>What is drawn in a tall window, which shows all twelve floors at once.</summary>

@@ -42,14 +42,7 @@ public sealed class FurnitureTests : ShipTest
                 Player.WaitFor<RoomUpgradePopup>();
                 Assert.True(offers.Add(room.GetLevelData(level - 1)!.UpgradeText), $"{room} repeats an offer at level {level}.");
                 Player.Click("Build");
-                if (level == 3)
-                {
-                    Player.Click(Player.WaitFor<RewardChoicePopup>().GetComponentInChildren<RewardChoice>()!);
-                }
-
-                Player.WaitFor<RewardPopup>();
-                Player.Click("OK");
-                WaitUntilFree();
+                TakeReward();
                 Assert.Equal((room, level), (Hub.SelectedRoom, room.CurrentLevel));
             }
         }
