@@ -37,6 +37,7 @@ public sealed class ShipRoomTests : ShipTest
         (int coins, int gems) = (Wallet.CurrencyCoins, Wallet.CurrencyGems);
         List<InRoomObject> things = [];
         room.GetComponentsInChildren(things, includeInactive: true);
+        World.Doors.Random = new StaticDataTest.HeldRandom(0);
 
         for (int level = 1; level <= 3; level++)
         {

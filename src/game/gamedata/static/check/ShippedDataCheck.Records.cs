@@ -162,6 +162,11 @@ public sealed partial class ShippedDataCheck
                     tier.Items.All(item => item is null or { Costs: [FreeCostItem] }),
                     result, "m_Reward", "A tier's prizes must be free: nothing waits for their purchase.");
                 break;
+            case RoomLevelData upgrade:
+                Require(
+                    upgrade.RewardsList.All(item => item is null or { Costs: [FreeCostItem] }),
+                    result, "m_Reward", "A room's rewards must be free: the beans have paid for them.");
+                break;
             case Quest quest:
                 CheckQuest(quest, result);
                 CheckCostumeTags(quest, result);
