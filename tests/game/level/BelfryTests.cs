@@ -62,6 +62,9 @@ public sealed class BelfryTests : GameTest
         Player.Limit(SimulatedLimits.Person, seed: 0);
         Assert.NotNull(BoostManager.Active<TargetDrone>());
         Player.PlayToFinish();
+
+        // Ringing true, it throws him some coins that no tally counts.
+        Assert.Equal(GameController.Instance.CoinsCollected + 8, Wallet.CurrencyCoins);
     }
 
     private void Lay(string rows)
