@@ -12,6 +12,15 @@ public sealed class ShopJourneys : ShopTest
         Settled("sold out");
         ScrollTo("Shield");
         Settled("boosts");
+        ScrollTo("Moss");
+        (Wallet.Resource1, Wallet.Resource2) = (3, 14);
+        Settled("swaps");
+        Player.Click("Moss");
+        Settled("too little moss");
+        Player.Click("OK");
+        Player.Click("Glass");
+        Settled("confirmation of a swap");
+        Player.Press(Key.Escape);
         ScrollTo("Hold");
         Settled("coins");
         Player.Click("Hold");

@@ -103,6 +103,22 @@ public sealed class PurchaseTests : StoreTest
     }
 
     [Fact]
+    public void WhatLevelsDropCanBeSwappedAndIsNeverForSale()
+    {
+        (Wallet.Resource1, Wallet.Resource2) = (9, 10);
+        Swap("SwapGlass");
+        Player.Click("OK");
+        Assert.Equal((1, 0), (Boosts("Shield"), Wallet.Resource2));
+
+        Swap("SwapMoss");
+        Player.WaitFor<NoFundsPopup>();
+        Player.Press(Key.Escape);
+        Assert.Equal(["bought", "failed"], Answers);
+
+        void Swap(string id) => Item(id).PurchaseWithConfirmationAndTopup(_ => Answers.Add("bought"), () => Answers.Add("failed"), "");
+    }
+
+    [Fact]
     public void BuyNowNeverOpensItselfAgain()
     {
         Money = (0, 100);

@@ -23,11 +23,11 @@ public sealed class ShopDaysTests : ShopTest
         Assert.False(Player.CanClick("Gift"));
         Assert.Equal((950, 36), Money);
 
-        // Midnight passes while he looks.
+        // Midnight passes while he looks. The second bundle is for one who spends blue coins.
         Clock.UtcNow += TimeSpan.FromHours(0.1);
         Player.Wait(3f);
         Assert.Equal("FeaturedShield", Featured[1]);
-        Assert.Equal(["Today's crate", "Second wind"], Offered);
+        Assert.Equal(["Today's crate", "Deep breath"], Offered);
         Assert.True(Player.CanClick("Gift"));
         BuyAndLook("Boosts");
 
@@ -72,7 +72,7 @@ public sealed class ShopDaysTests : ShopTest
         Player.Wait(3f);
 
         Assert.Equal((800, 36), Money);
-        Assert.Equal(["Today's crate", "Second wind"], Offered);
+        Assert.Equal(["Today's crate", "Deep breath"], Offered);
     }
 
     [Fact]

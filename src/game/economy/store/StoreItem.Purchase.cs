@@ -44,6 +44,12 @@ public partial class StoreItem
     /// <param name="boughtBundle">For when the player takes the popup's bundle instead. Without it, that is a failure.</param>
     public void PurchaseWithConfirmationAndTopup(Action<StoreItem>? success, Action? failure, Action<StoreItem>? boughtBundle, string? location)
     {
+        if (Array.Find(Costs, cost => cost is AmountCostItem { TryTopUpIfCantAfford: false } && !cost.CanAfford()) is { } notForSale)
+        {
+            UIManager.Instance.Push<NoFundsPopup>()?.InitialSetup(notForSale, failure);
+            return;
+        }
+
         int missingCoins = TotalOf<CoinCostItem>() - Wallet.CurrencyCoins;
         StoreItem? pack = missingCoins > 0 ? StoreDataManager.Instance.GetCoinTopUp(missingCoins) : null;
         int spareGems = Wallet.CurrencyGems - TotalOf<BlueCoinCostItem>();

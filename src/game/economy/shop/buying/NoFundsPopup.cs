@@ -1,6 +1,6 @@
 namespace Zimbler.Economy;
 
-/// <summary>Says which money is short, by how much, and where more of it comes from.</summary>
+/// <summary>Says what is short, by how much, and where more of it comes from.</summary>
 public sealed class NoFundsPopup : UIPanel
 {
     [Authored] private Label m_Title = null!;
@@ -13,14 +13,18 @@ public sealed class NoFundsPopup : UIPanel
     /// <summary>The callback runs once, when the popup is closed.</summary>
     public void InitialSetup(CostItem lacking, Action? callback)
     {
-        bool blue = lacking is BlueCoinCostItem;
+        (string name, LocalisationEnum hint) = lacking switch
+        {
+            CoinCostItem => (Texts.Of(LocalisationEnum.CurrencyAPlural), LocalisationEnum.NoFunds_Coins),
+            BlueCoinCostItem => (Texts.Of(LocalisationEnum.CurrencyPremiumPlural), LocalisationEnum.NoFunds_BlueCoins),
+            ResourceCostItem => (lacking.ScreenName, LocalisationEnum.NoFunds_Resources),
+            _ => (lacking.ScreenName, LocalisationEnum.NoFunds_Tokens),
+        };
         m_Callback = callback;
-        m_Title.Text = Texts.Of(
-            LocalisationEnum.StoreNotEnoughCurrency,
-            Texts.Inside(Texts.Of(blue ? LocalisationEnum.CurrencyPremiumPlural : LocalisationEnum.CurrencyAPlural)));
+        m_Title.Text = Texts.Of(LocalisationEnum.StoreNotEnoughCurrency, Texts.Inside(name));
         m_Picture.Show(lacking);
         m_CostBar.Init(lacking);
-        m_Hint.Text = Texts.Of(blue ? LocalisationEnum.NoFunds_BlueCoins : LocalisationEnum.NoFunds_Coins);
+        m_Hint.Text = Texts.Of(hint);
     }
 
     public override void OnPushedToStack() => m_Callback = null;

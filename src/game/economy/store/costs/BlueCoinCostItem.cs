@@ -3,6 +3,8 @@ namespace Zimbler.Economy;
 /// <summary>Paid in blue coins.</summary>
 public sealed class BlueCoinCostItem(int amount) : CurrencyCostItem(amount)
 {
+    private const int WorthInCoins = 50;
+
     public BlueCoinCostItem()
         : this(0)
     {
@@ -19,4 +21,11 @@ public sealed class BlueCoinCostItem(int amount) : CurrencyCostItem(amount)
     protected override int Balance { get => Wallet.CurrencyGems; set => Wallet.CurrencyGems = value; }
 
     public override string ToString() => "Blue Coin";
+
+    /// <summary>Who spends blue coins is offered other bundles for some days.</summary>
+    protected override void OnPaid()
+    {
+        MiscData.Instance.AddMetaValue(CostAmount * WorthInCoins);
+        base.OnPaid();
+    }
 }
