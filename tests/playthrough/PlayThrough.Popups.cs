@@ -109,7 +109,7 @@ public sealed partial class PlayThrough
         }
     }
 
-    /// <summary>The day's gift, and a spin for each kind of money that he has plenty of.</summary>
+    /// <summary>The day's gift, a spin for each kind of money that he has plenty of, and all that he can swap.</summary>
     private void Shop()
     {
         Player.Wait(1f);
@@ -118,7 +118,15 @@ public sealed partial class PlayThrough
             Take("Gift");
         }
 
-        foreach (string ware in new[] { CanSpare(300) ? "Silver" : null, Wallet.CurrencyGems switch { >= 60 => "Prism", >= 30 => "Gold", _ => null } }.OfType<string>())
+        string?[] wanted =
+        [
+            CanSpare(300) ? "Silver" : null,
+            Wallet.CurrencyGems switch { >= 60 => "Prism", >= 30 => "Gold", _ => null },
+            Wallet.Resource1 >= 10 ? "Moss" : null,
+            Wallet.Resource2 >= 10 ? "Glass" : null,
+            Wallet.Resource3 >= 12 ? "Pearls" : null,
+        ];
+        foreach (string ware in wanted.OfType<string>())
         {
             Note("buys in the shop", ware);
             Take(ware);
@@ -129,9 +137,10 @@ public sealed partial class PlayThrough
 
         void Take(string ware)
         {
-            for (int turns = 0; turns < 10 && !Player.CanClick($"Shelves/{ware}"); turns++)
+            for (int turns = 0; turns < 20 && !Player.CanClick($"Shelves/{ware}"); turns++)
             {
-                Player.Scroll(-4f);
+                Player.Scroll(-2f);
+                Player.Wait(0.3f);
             }
 
             Player.Click($"Shelves/{ware}");
