@@ -14,6 +14,8 @@ public sealed class LivesPopupTests : ShopTest
         Player.Click("Refill");
         CloseRewards();
         Assert.Equal((5, 0), (Lives.NumberOfLives, Money.Coins));
+        Assert.Equal(2, Events("PurchaseStarted_CanAfford").Count(entry => entry.Contains("\"CouldAfford\":\"Yes\"")));
+        Assert.Contains("""{"StoreFront":"Lives","ItemName":"BuyLives"}""", Assert.Single(Events("ItemPurchased")));
 
         OpenLives(coins: 0, gems: 0);
         Assert.Equal("5", Player.Read("Advert/Count"));

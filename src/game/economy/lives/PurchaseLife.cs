@@ -53,6 +53,7 @@ public sealed class PurchaseLife : Component
 
         m_ButtonBlock.SetActive(true);
         m_StoreItem.LogPurchaseStarted_Location("LivesPopup");
+        m_StoreItem.LogPurchaseStarted_CanAfford(Array.TrueForAll(m_StoreItem.Costs, cost => cost.CanAfford()));
         m_StoreItem.Purchase(OnBought, OnFailed, "", save: true);
     }
 

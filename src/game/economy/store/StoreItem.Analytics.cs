@@ -2,6 +2,8 @@ namespace Zimbler.Economy;
 
 public partial class StoreItem
 {
+    private bool IsGift => Costs is [] or [FreeCostItem, ..];
+
     private string StorefrontName => StoreDataManager.Instance.StorefrontHolding(ToString())?.GetName ?? "";
 
     public void LogPurchaseStarted_Location(string location)
@@ -13,10 +15,14 @@ public partial class StoreItem
     public void LogPurchaseStarted_CanAfford(bool canAfford) =>
         KestraneMetrics.LogEventWithParameters("PurchaseStarted_CanAfford", new() { ["CouldAfford"] = canAfford ? "Yes" : "No" });
 
+    /// <summary>Saves as well. Gifts are not reported.</summary>
     public void LogPurchase()
     {
         KestraneSaveFile.Instance.Save();
-        KestraneMetrics.LogEventWithParameters("ItemPurchased", new() { ["StoreFront"] = StorefrontName, ["ItemName"] = ToString() });
+        if (!IsGift)
+        {
+            KestraneMetrics.LogEventWithParameters("ItemPurchased", new() { ["StoreFront"] = StorefrontName, ["ItemName"] = ToString() });
+        }
     }
 
     public void LogPurchaseConversion() => KestraneMetrics.LogEventWithParameters("PurchaseConversion", new()
@@ -28,12 +34,12 @@ public partial class StoreItem
     /// <summary>Gifts are not reported.</summary>
     internal void LogPurchasedCurrency(string currencyType)
     {
-        if (Costs is [not FreeCostItem and var cost, ..])
+        if (!IsGift)
         {
             KestraneMetrics.LogEventWithParameters("Purchased_Currency", new()
             {
                 ["ItemName"] = Name,
-                ["ItemCost"] = cost.GetAmountString,
+                ["ItemCost"] = Costs[0].GetAmountString,
                 ["CurrencyType"] = currencyType,
                 ["Storefront"] = StorefrontName,
             });

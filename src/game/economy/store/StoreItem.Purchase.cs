@@ -73,7 +73,7 @@ public partial class StoreItem
     /// <summary>Shows what was received. It gives nothing.</summary>
     public void ShowSuccessPopup(Action? callback)
     {
-        KestraneSaveFile.Instance.Save();
+        LogPurchase();
         UIManager.Instance.Push<RewardPopup>()?.InitialSetup(this, callback);
     }
 

@@ -69,6 +69,7 @@ public sealed partial class ShopBundlePopup : UIPanel, IBackButtonHandler
 
     private void ShowRewards(StoreItem bought, Action? success)
     {
+        bought.LogPurchase();
         m_Chain.Stop();
         foreach (RewardItem reward in bought.Rewards)
         {
