@@ -18,6 +18,7 @@ public sealed class PrizeSlot : Component
 
         m_Amount.Text = prize?.Rewards switch
         {
+            [CostumeLevelRewardItem gift] => Texts.Of(LocalisationEnum.OutfitLevel, $"{gift.Level}"),
             [CostumeXPRewardItem polish] => $"{polish.XPPercent}%",
             [{ GetRewardAmount: > 0 } reward] => reward.GetRewardAmountString,
             _ => "",
