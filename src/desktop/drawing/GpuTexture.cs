@@ -46,26 +46,31 @@ internal sealed unsafe class GpuTexture(Texture texture) : IDisposable
 
     private void Upload()
     {
-        m_Pixels = new Texture2D { Width = texture.Width, Height = texture.Height, Mipmaps = 1, Format = m_MadeFor.Format };
         if (texture is RenderTexture target)
         {
             m_Surface = new Surface(target, smooth: false);
-            m_Pixels.Id = m_Surface.Colour;
+            m_Pixels = new Texture2D { Id = m_Surface.Colour, Width = texture.Width, Height = texture.Height, Mipmaps = 1, Format = m_MadeFor.Format };
         }
         else
         {
             fixed (Colour32* pixels = texture.PaintOnce())
             {
-                m_Pixels.Id = Rlgl.LoadTexture(pixels, texture.Width, texture.Height, m_Pixels.Format, 1);
-            }
-
-            if (texture.Mipmaps)
-            {
-                Raylib.GenTextureMipmaps(ref m_Pixels);
+                var image = new Image { Data = pixels, Width = texture.Width, Height = texture.Height, Mipmaps = 1, Format = m_MadeFor.Format };
+                m_Pixels = texture.Mipmaps ? LoadWithMipmaps(image) : Raylib.LoadTextureFromImage(image);
             }
         }
 
         Raylib.SetTextureFilter(m_Pixels, texture.PointFilter ? TextureFilter.Point : TextureFilter.Bilinear);
         Raylib.SetTextureWrap(m_Pixels, texture.Repeat ? TextureWrap.Repeat : TextureWrap.Clamp);
+    }
+
+    /// <summary>The smaller copies are not left to the driver: the software one draws them, and may then take the texture for unfinished for good.</summary>
+    private static Texture2D LoadWithMipmaps(Image image)
+    {
+        image = Raylib.ImageCopy(image);
+        Raylib.ImageMipmaps(ref image);
+        var pixels = Raylib.LoadTextureFromImage(image);
+        Raylib.UnloadImage(image);
+        return pixels;
     }
 }
