@@ -1,4 +1,5 @@
-// One layer of a sprite, as the distance from its edge.
+// The beginning of a shader for the layers of sprites that have one kind of shape. What follows it measures the distance from that
+// shape's edge. One shader for all would cost the sum of them: without a graphics card every branch is walked.
 #vertex
 #include "CanvasQuad"
 
@@ -17,57 +18,21 @@ uniform vec2 points[24];
 #define outline layer[2].y
 #define softness layer[2].z
 #define pixelSize layer[2].w
-#define shape int(layer[3].x)
+#define closed (layer[3].x > 0.0)
 #define pointCount int(layer[3].y)
-#define sweep layer[3].z
+#define sweepEnd layer[3].zw
 #define fillEdge layer[4].xyz
+#define sweepHalf layer[4].w
 #define topColour layer[5]
 #define bottomColour layer[6]
 #define outlineColour layer[7]
 
-const int BOX = 0, ELLIPSE = 1, POLYGON = 2;
-
-float box(vec2 p)
-{
-    float corner = min(radius, min(halfSize.x, halfSize.y));
-    vec2 q = abs(p) - halfSize + corner;
-    return length(max(q, 0.0)) + min(max(q.x, q.y), 0.0) - corner;
-}
-
-float ellipse(vec2 p)
-{
-    p = abs(p) + 1e-4;
-    vec2 along = vec2(0.7071), squares = halfSize * halfSize;
-
-    // Closes in on the nearest point of the edge by taking the edge there for a circle.
-    for (int i = 0; i < 2; i++)
-    {
-        vec2 middle = (squares - squares.yx) * along * along * along / halfSize;
-        vec2 onCircle = middle + normalize(p - middle) * length(halfSize * along - middle);
-        along = normalize(clamp(onCircle / halfSize, 1e-4, 1.0));
-    }
-    return length(p - halfSize * along) * sign(length(p / halfSize) - 1.0);
-}
-
-float path(vec2 p, bool closed)
-{
-    float nearest = 1e20, side = 1.0;
-    for (int i = closed ? 0 : 1; i < pointCount; i++)
-    {
-        vec2 a = points[i], b = points[i == 0 ? pointCount - 1 : i - 1];
-        vec2 edge = b - a, to = p - a;
-        vec2 away = to - edge * clamp(dot(to, edge) / max(dot(edge, edge), 1e-8), 0.0, 1.0);
-        nearest = min(nearest, dot(away, away));
-        bvec3 crosses = bvec3(p.y >= a.y, p.y < b.y, edge.x * to.y > edge.y * to.x);
-        if (closed && (all(crosses) || !any(crosses))) side = -side;
-    }
-    return side * sqrt(nearest) - radius;
-}
+float fromEdge(vec2 p);
 
 void main()
 {
     vec2 p = mat2(turn.x, -turn.y, turn.y, turn.x) * (fragTexCoord - offset);
-    float d = shape == BOX ? box(p - centre) : shape == ELLIPSE ? ellipse(p - centre) : path(p, shape == POLYGON);
+    float d = fromEdge(p);
 
     vec4 body = mix(bottomColour, topColour, clamp(0.5 + 0.5 * (p.y - centre.y) / halfSize.y, 0.0, 1.0));
     float inBody = smoothstep(-softness, softness, -d);
@@ -76,10 +41,11 @@ void main()
     vec3 colour = (body.rgb * body.a * inBody + outlineColour.rgb * outlineColour.a * inOutline) / max(alpha, 1e-5);
 
     alpha *= clamp(0.5 + (fillEdge.z - dot(fillEdge.xy, fragTexCoord)) / pixelSize, 0.0, 1.0);
-    if (sweep < 6.283)
-    {
-        float angle = atan(-fragTexCoord.x, -fragTexCoord.y) + 3.14159265;
-        alpha *= clamp(0.5 + (sweep - angle) * length(fragTexCoord) / pixelSize, 0.0, 1.0);
-    }
+
+    // Clockwise from the top to the sweep's end, which lies in the first half of the turn or in the second; 0 is all of it.
+    float afterStart = fragTexCoord.x;
+    float beforeEnd = dot(fragTexCoord.yx, vec2(sweepEnd.x, -sweepEnd.y));
+    float swept = sweepHalf > 1.0 ? max(afterStart, beforeEnd) : min(afterStart, beforeEnd);
+    alpha *= sweepHalf > 0.0 ? clamp(0.5 + swept / pixelSize, 0.0, 1.0) : 1.0;
     pixel = vec4(colour, alpha);
 }

@@ -5,9 +5,11 @@ internal sealed class SpriteDrawer : IDisposable
 {
     private static readonly SpriteLayer[] s_PlainBox = [new()];
 
-    private readonly CanvasShader m_Shader = new("CanvasSprite", "layer");
+    private readonly CanvasShader m_Boxes = new("CanvasBox", "layer");
+    private readonly CanvasShader m_Ellipses = new("CanvasEllipse", "layer");
+    private readonly CanvasShader m_Paths = new("CanvasPath", "layer");
 
-    public bool IsStale => m_Shader.IsStale;
+    public bool IsStale => m_Boxes.IsStale || m_Ellipses.IsStale || m_Paths.IsStale;
 
     public void Draw(Sprite? sprite, Rect area, Colour tint, Matrix3x2 toPixels, float fill = 1f, FillDirection direction = default)
     {
@@ -25,10 +27,15 @@ internal sealed class SpriteDrawer : IDisposable
         }
     }
 
-    public void Dispose() => m_Shader.Dispose();
+    public void Dispose()
+    {
+        m_Boxes.Dispose();
+        m_Ellipses.Dispose();
+        m_Paths.Dispose();
+    }
 
     /// <summary>A straight fill as a direction and how far along it the image ends.</summary>
-    private static Vector4 FillEdge(float fill, FillDirection towards, Vector2 size)
+    private static Vector3 FillEdge(float fill, FillDirection towards, Vector2 size)
     {
         Vector2 direction = fill >= 1f ? Vector2.Zero : towards switch
         {
@@ -39,7 +46,7 @@ internal sealed class SpriteDrawer : IDisposable
             _ => Vector2.Zero,
         };
         float end = direction == Vector2.Zero ? 1e6f : (fill - 0.5f) * Vector2.Dot(Vector2.Abs(direction), size);
-        return new Vector4(direction, end, 0f);
+        return new Vector3(direction, end);
     }
 
     private void DrawLayer(SpriteLayer layer, Vector2 spriteSize, float fill, FillDirection direction, Colour tint, in Matrix3x2 toPixels)
@@ -62,15 +69,17 @@ internal sealed class SpriteDrawer : IDisposable
         float pixel = 1f / Quads.PixelsPerUnit(toPixels);
         float softness = MathF.Max(layer.Blur / 2f, 0.75f * pixel);
         (float sin, float cos) = MathF.SinCos(layer.Angle * Maths.Deg2Rad);
-        float sweep = MathF.Tau * (direction == FillDirection.Clockwise ? fill : 1f);
+        (float sweepX, float sweepY) = MathF.SinCos(MathF.Tau * fill);
+        float sweepHalf = direction == FillDirection.Clockwise && fill < 1f ? MathF.Ceiling(fill * 2f) : 0f;
         Vector2 half = bounds.Size / 2f;
-        m_Shader.Begin(
+        CanvasShader shader = layer.Shape switch { SpriteShape.Box => m_Boxes, SpriteShape.Ellipse => m_Ellipses, _ => m_Paths };
+        shader.Begin(
             [
                 new Vector4(bounds.Centre, half.X, half.Y),
                 new Vector4(layer.Offset, cos, sin),
                 new Vector4(layer.Radius, layer.Outline, softness, pixel),
-                new Vector4((int)layer.Shape, layer.Points.Length, sweep, 0f),
-                FillEdge(fill, direction, spriteSize),
+                new Vector4(layer.Shape == SpriteShape.Polygon ? 1f : 0f, layer.Points.Length, sweepX, sweepY),
+                new Vector4(FillEdge(fill, direction, spriteSize), sweepHalf),
                 top.ToVector(),
                 bottom.ToVector(),
                 (layer.OutlineColour * tint).ToVector(),
