@@ -150,18 +150,9 @@ public sealed partial class PlanetMenuController : SceneSingleton<PlanetMenuCont
         ReadWishesOfLastLevel();
     }
 
-    protected override void OnStart()
-    {
-        ApplyDepthMode();
-        Settings.Instance.OnQualitySettingsChange += ApplyDepthMode;
-        StartRoutine(StartUp());
-    }
+    protected override void OnStart() => StartRoutine(StartUp());
 
-    protected override void OnDestroy()
-    {
-        Settings.Instance.OnQualitySettingsChange -= ApplyDepthMode;
-        InputManager.OnClick -= OnClick;
-    }
+    protected override void OnDestroy() => InputManager.OnClick -= OnClick;
 
     private static void TakeOverFromShip()
     {
@@ -194,8 +185,6 @@ public sealed partial class PlanetMenuController : SceneSingleton<PlanetMenuCont
             yield return Wait.For(GrantWishesOfLastLevel());
         }
     }
-
-    private void ApplyDepthMode() => m_PlanetMenuCamera.KeepsDepth = !Settings.Instance.IsLowQuality;
 
     /// <summary>The wind of space sits on the camera, and comes and goes with it.</summary>
     private void SwitchCamera(bool on)

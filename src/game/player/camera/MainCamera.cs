@@ -1,6 +1,6 @@
 namespace Zimbler.Player;
 
-/// <summary>Names the camera through which the level is seen, for whoever turns places into screen points. It keeps its depth unless the quality is low.</summary>
+/// <summary>Names the camera through which the level is seen, for whoever turns places into screen points.</summary>
 public sealed class MainCamera : SceneSingleton<MainCamera>
 {
     [Authored] private Camera m_DefaultCamera = null!;
@@ -20,18 +20,4 @@ public sealed class MainCamera : SceneSingleton<MainCamera>
             }
         }
     }
-
-    protected override void OnStart()
-    {
-        FollowQuality();
-        Settings.Instance.OnQualitySettingsChange += FollowQuality;
-    }
-
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        Settings.Instance.OnQualitySettingsChange -= FollowQuality;
-    }
-
-    private void FollowQuality() => m_DefaultCamera.KeepsDepth = !Settings.Instance.IsLowQuality;
 }

@@ -1,6 +1,6 @@
 namespace Zimbler.Presentation;
 
-/// <summary>Draws a fine line along silhouettes, except at the lowest quality. Its camera has to keep its depth.</summary>
+/// <summary>Draws a fine line along silhouettes, except at the lowest quality. Its camera keeps its depth for that, and only then.</summary>
 public sealed class QzSobelOutline : ImageEffect
 {
     private const string Shader = "QzRendering/PostProcess/QzSobelOutlineFallback";
@@ -38,5 +38,17 @@ public sealed class QzSobelOutline : ImageEffect
         Copy(m_DownsampledRT, destination);
     }
 
-    protected override void OnDestroy() => m_DownsampledRT.Release();
+    protected override void OnStart()
+    {
+        FollowQuality();
+        Settings.Instance.OnQualitySettingsChange += FollowQuality;
+    }
+
+    protected override void OnDestroy()
+    {
+        Settings.Instance.OnQualitySettingsChange -= FollowQuality;
+        m_DownsampledRT.Release();
+    }
+
+    private void FollowQuality() => GetComponent<Camera>()!.KeepsDepth = !Settings.Instance.IsLowQuality;
 }
