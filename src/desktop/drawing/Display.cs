@@ -36,7 +36,6 @@ public sealed class Display : IDisposable
             SaveScreenshot(path, scale);
         }
 
-        Raylib.ClearBackground(Color.Black);
         Scene.BeginFrame();
 
         // Like all content, a changed shader shows at the next scene load.

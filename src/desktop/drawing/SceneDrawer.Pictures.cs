@@ -92,6 +92,11 @@ public sealed partial class SceneDrawer
             m_SmoothScreen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
             m_Screen = m_Textures[m_SmoothScreen].SmoothSurface.Id;
             ReturnToScreen();
+        }
+
+        // Without a graphics card it takes a millisecond.
+        if (!Camera.AnyFillsScreen)
+        {
             Raylib.ClearBackground(Color.Black);
         }
     }

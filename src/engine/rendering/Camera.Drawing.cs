@@ -40,6 +40,23 @@ public sealed partial class Camera
         }
     }
 
+    /// <summary>Whether any camera paints over the whole screen.</summary>
+    public static bool AnyFillsScreen
+    {
+        get
+        {
+            foreach (var camera in Running)
+            {
+                if (camera.FillsScreen)
+                {
+                    return true;
+                }
+            }
+
+            return false;
+        }
+    }
+
     /// <summary>Whether a later camera paints over the whole screen, as a loading screen does, so that nothing of this one's picture shows.</summary>
     public bool IsCovered
     {
@@ -47,7 +64,7 @@ public sealed partial class Camera
         {
             foreach (var other in Running)
             {
-                if (Target == null && other.Order > Order && other.Target == null && other.Clear == CameraClear.Colour && other.Viewport == new Rect(0, 0, 1, 1))
+                if (Target == null && other.Order > Order && other.FillsScreen)
                 {
                     return true;
                 }
@@ -64,6 +81,8 @@ public sealed partial class Camera
     internal List<(Mesh Mesh, Material Material, DrawInstance Instance)> Marks { get; } = [];
 
     internal bool IsSceneHidden { get; private set; }
+
+    private bool FillsScreen => Target == null && Clear == CameraClear.Colour && Viewport == new Rect(0, 0, 1, 1);
 
     /// <summary>Draws every running camera, lowest order first.</summary>
     public static void RenderAll()
