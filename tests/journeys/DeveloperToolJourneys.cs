@@ -15,6 +15,48 @@ public sealed class DeveloperToolJourneys : ConsoleTest
         Picture("values");
     }
 
+    [Journey(EnglishOnly = true)]
+    public void Console()
+    {
+        BootToShip();
+        OpenConsole("Record");
+        Picture("menu");
+        Press("Quality");
+        Picture("quality");
+        Press("User");
+        foreach (string page in (string[])["Function", "Toggle", "Variable"])
+        {
+            Press(page);
+            Picture(page);
+        }
+
+        Press("Helper", "Time Controls", "Game Time", "Memory", "Mouse Position", "Code Timers", "Custom Text", "Screenshot");
+        Picture("helper");
+        Press("Helpers");
+        Run(1.2f);
+        Picture("overlay");
+        Press("X", "Main");
+        Look("Console", "Filter");
+        Look("Application", "Page 1", "Page 2");
+        Look("System", "OS", "Device");
+        Look("Hierarchy");
+        Look("Objects", "Type:*");
+        Look("Profiler", "Render");
+
+        void Look(string window, params string[] more)
+        {
+            Press(window);
+            Picture(window);
+            foreach (string label in more)
+            {
+                Press(label);
+                Picture($"{window} {label.TrimEnd('*', ':')}");
+            }
+
+            Press("X");
+        }
+    }
+
     [Journey(Once = true)]
     public void Views()
     {

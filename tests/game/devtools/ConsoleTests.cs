@@ -155,7 +155,8 @@ public sealed class ConsoleTests : ConsoleTest
     public void TheLogKeepsTheLatestMessagesOnAtMost31Pages()
     {
         var book = new LogBook(3);
-        Enumerable.Range(0, 32).ToList().ForEach(i => book.CaptureLog(new ConsoleLog($"[{i}]", "", LogType.Log)));
+        book.CaptureLog(new ConsoleLog("Only [words] are tags, and not [a stack < its caller]", "", LogType.Log));
+        Enumerable.Range(1, 31).ToList().ForEach(i => book.CaptureLog(new ConsoleLog($"[{i}]", "", LogType.Log)));
 
         Assert.Equal([("[29]", 1 << 30), ("[30]", 1 << 31), ("[31]", 1)], book.Entries.Select(entry => (entry.Text, entry.Pages)));
         Assert.Equal("[31]", Assert.Single(book.Filtered).Text);

@@ -19,7 +19,8 @@ public sealed class TuningTests : ConsoleTest
         Assert.DoesNotContain("Max", Player.Texts);
         Player.Click("Tilt");
         Player.Click("Last Page");
-        Assert.Contains("Camera FOV 70.0", Player.Texts);
+        Assert.Contains("Camera FOV 64.0", Player.Texts);
+        Assert.Equal(64f, Follower.fieldOfView);
         Player.Click("Camera Height/Slider");
         Player.Click("Defaults");
         Assert.Equal(4.5f, Follower.m_Height);

@@ -275,6 +275,20 @@ public sealed class GuestTests : GuestTest
     }
 
     [Fact]
+    public void AGuestWhosePrizesAreAllWonIsReportedAsHeGoesAndBringsNewOnes()
+    {
+        EventBase marshal = BoardWith(EventID.A01, points: 330);
+        marshal.UserData.CurrentPrizeTier = marshal.RewardCount;
+        StayUntil(WeekOf(EventID.B01));
+        Assert.Equal([Intro], Settle());
+        Assert.Single(OnlineTest.Events, entry => entry == "Event_Complete [EventType, A01]");
+
+        StayUntil(WeekOf(EventID.A01).AddDays(21));
+        Settle();
+        Assert.Equal((true, 0), (Pod(EventID.A01).Unlocked, marshal.CurrentRewardTier));
+    }
+
+    [Fact]
     public void AGuestWhoseWeekRunsOutDuringHisIntroGetsNoPod()
     {
         BoardAt(WeekOf(EventID.A01));

@@ -8,9 +8,10 @@ public sealed partial class DebugMovementSwitchUI
 
     static DebugMovementSwitchUI() => World.OnReset(ForgetRegistrations);
 
-    /// <summary>A slider, which the console shows too.</summary>
+    /// <summary>A slider, which the console shows too. Its range always holds the value that is there, or a look at the panel would change that.</summary>
     public static void AddVariable(int page, string name, float value, float min, float max, Action<float> changed, float snap)
     {
+        (min, max) = (MathF.Min(min, value), MathF.Max(max, value));
         var variable = new Variable(changed, name, value, min, max, snap);
         Append(m_Variables, page, variable);
         if (variable.Saved is { } saved)

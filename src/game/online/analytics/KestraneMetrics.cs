@@ -32,7 +32,7 @@ public sealed class KestraneMetrics : Component
     public static void LogEventWithParameters(string eventName, Dictionary<string, string> parameters)
     {
         MetricsManager.LogEvent(CAT_MISC, eventName, parameters.ToDictionary(pair => pair.Key, object? (pair) => pair.Value));
-        Arbiscope.Log($"[Metrics] {eventName} {string.Join(" ", parameters)}", false);
+        Arbiscope.Log($"[Metrics] {eventName} {string.Join(", ", parameters.Select(pair => $"{pair.Key}: {pair.Value}"))}", false);
         if (eventName == "SessionEnd")
         {
             Initialized = false;

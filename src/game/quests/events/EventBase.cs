@@ -96,16 +96,17 @@ public abstract partial class EventBase : Component
         }
     }
 
+    /// <summary>Once its time is up, makes it ready for the next. Left complete, it would begin that with every prize taken.</summary>
     public void EndEvent()
     {
-        if (EventInProgress && !ShouldBeActive)
+        if ((EventInProgress || EventComplete) && !ShouldBeActive)
         {
             OnEventEnded();
             RefreshShipTasks();
         }
     }
 
-    /// <summary>Nothing resets a completed event: its next occurrence begins with every prize taken.</summary>
+    /// <summary>Every prize was won.</summary>
     public void CompleteEvent()
     {
         (UserData.EventComplete, EventInProgress) = (true, false);

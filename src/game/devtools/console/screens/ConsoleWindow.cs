@@ -29,6 +29,7 @@ public abstract class ConsoleWindow(Arbiscope owner) : ConsoleScreen(owner)
     {
         Gui.Scope list = gui.Scroll("list", m_ToTop);
         m_ToTop = false;
+        gui.Gap(3f);
         return list;
     }
 

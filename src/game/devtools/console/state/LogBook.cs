@@ -74,6 +74,12 @@ public sealed class LogBook(int capacity)
         for (int open = text.IndexOf('['); open >= 0 && text.IndexOf(']', open) is >= 0 and var close; open = text.IndexOf('[', close))
         {
             string name = text[(open + 1)..close];
+            if (name.Contains(' '))
+            {
+                // No tag: a call stack, say. Those would soon use up all pages.
+                continue;
+            }
+
             if (m_PageList.Count < MostPages && !m_PageList.Contains(name))
             {
                 m_PageList.Add(name);
