@@ -204,13 +204,13 @@ public sealed class GuestTests : GuestTest
     [Theory]
     [InlineData(2, EventID.A01, 20, 5)]
     [InlineData(7, EventID.B01, 0, 7)]
-    [InlineData(21, EventID.A01, 20, 7)]
+    [InlineData(21, EventID.A01, 0, 7)]
     [InlineData(365, EventID.B01, 0, 6)]
     public void WhoComesBackFindsTheRightGuestWithTheRightTimeLeft(int days, EventID id, int marshalsPoints, int daysLeft)
     {
         BoardWith(EventID.A01, points: 20);
         ComeBackAt(WeekOf(EventID.A01).AddDays(days));
-        Assert.Equal(id == EventID.A01 ? [] : [Intro], Settle());
+        Assert.Equal(marshalsPoints > 0 ? [] : [Intro], Settle());
         Assert.Equal([id], Running);
         Assert.Equal((marshalsPoints, 1, true), (Event(EventID.A01).UserData.PointsCollected, Hub.TotalUnlockedEventRooms, Pod(id).SceneObject.ActiveInHierarchy));
         Assert.Equal(daysLeft * 24 - 1, Event(id).TimeRemaining.TotalHours, 0.1);

@@ -19,6 +19,9 @@ public abstract partial class EventBase : Component
     private EventToast? m_ToastData;
     private EventOutfits? m_OutfitData;
 
+    // The player was away from one occurrence into the next, and the first has still to end. Unknown until the calendar is read.
+    private bool? m_IsLeftOver;
+
     public EventID ID => m_EventID;
 
     public string EventName => m_EventName.LocalisedText;
@@ -62,8 +65,8 @@ public abstract partial class EventBase : Component
         set => UserData.InProgress = value;
     }
 
-    public bool ShouldBeActive =>
-        Data is { } data && (EventManager.Instance.ForceEventsActive || (data.EventShouldBeActive && !EventManager.Instance.ForceEventsOff));
+    public bool ShouldBeActive => Data is { } data
+        && (EventManager.Instance.ForceEventsActive || (data.EventShouldBeActive && m_IsLeftOver != true && !EventManager.Instance.ForceEventsOff));
 
     public bool EventComplete => UserData.EventComplete;
 
@@ -84,7 +87,11 @@ public abstract partial class EventBase : Component
     public CharacterManager.CharacterData? BonusOutfit(int index) => m_OutfitData?.BonusOutfit(index);
 
     /// <summary>Works out anew which occurrence this is: one may have begun while the game was running.</summary>
-    public virtual void FollowCalendar() => Data?.Initialize();
+    public virtual void FollowCalendar()
+    {
+        Data?.Initialize();
+        m_IsLeftOver ??= EventInProgress && Settings.Instance.LastTimeBooted is > 0 and long visit && visit < Data?.PreviousEnd;
+    }
 
     public void StartEvent()
     {
@@ -156,6 +163,7 @@ public abstract partial class EventBase : Component
     protected virtual void OnEventEnded()
     {
         UserData.Reset();
+        m_IsLeftOver = false;
         UpdateReplicatorRoom();
     }
 

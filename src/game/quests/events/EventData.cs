@@ -32,6 +32,9 @@ public sealed class EventData : IValidatable
 
     public long TimeLastStart { get; private set; }
 
+    /// <summary>When the occurrence before this one was over.</summary>
+    public long PreviousEnd => m_Repeatable ? TimeLastStart - m_DaysBetweenRepeats * TimeSpan.TicksPerDay : 0;
+
     /// <summary>Negative before the occurrence has begun, 0 after it.</summary>
     public long TimeLeftOfCurrentEvent
     {
