@@ -18,6 +18,9 @@ switch (args)
     case [WindowGrowth.Argument]:
         WindowGrowth.Measure();
         break;
+    case [WindowPlayThrough.Argument]:
+        WindowPlayThrough.Measure();
+        break;
     case [LevelCosts.Argument, .. string[] levels]:
         LevelCosts.Measure(levels);
         break;

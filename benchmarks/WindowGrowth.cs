@@ -1,6 +1,3 @@
-using System.Diagnostics;
-using Desktop;
-using Raylib_cs;
 using Tests;
 
 namespace Benchmarks;
@@ -16,25 +13,18 @@ internal sealed class WindowGrowth : ShipTest
     private const int Rounds = 50;
     private const int RoundsBetweenReports = 5;
 
-    /// <summary>Drawing takes longest, and what is shown at all is shown for a while.</summary>
-    private const int FramesBetweenPictures = 5;
+    private readonly Audience m_Audience;
 
-    private readonly Display m_Display;
-    private int m_Frames;
-
-    private WindowGrowth(Display display)
+    private WindowGrowth(Audience audience)
     {
-        m_Display = display;
-        Stepped += DrawNowAndThen;
+        m_Audience = audience;
+        Stepped += audience.Attend;
     }
 
     public static void Measure()
     {
-        using var window = new Window((1280, 720), paced: false);
-        using var display = new Display();
-        display.Attach();
-        World.OnReset(display.Attach);
-        using var game = new WindowGrowth(display);
+        using var audience = new Audience(framesBetweenPictures: 5);
+        using var game = new WindowGrowth(audience);
         game.Play();
     }
 
@@ -52,7 +42,7 @@ internal sealed class WindowGrowth : ShipTest
             """);
         Player.FramesPerSecond = 15f;
         Board(Save.Finished, () => MarkPlayed(4));
-        Console.WriteLine($"{"rounds",6}{"managed, MB",13}{"meshes",8}{"textures",10}{"resident, MB",14}");
+        Console.WriteLine($"{"rounds",6}{Audience.Headings}");
         for (int round = 1; round <= Rounds; round++)
         {
             Player.GoDown();
@@ -65,25 +55,8 @@ internal sealed class WindowGrowth : ShipTest
             Player.Wait(1f);
             if (round % RoundsBetweenReports == 0)
             {
-                Report(round);
+                Console.WriteLine($"{round,6}{m_Audience.Holdings}");
             }
-        }
-    }
-
-    private void Report(int round)
-    {
-        double managed = GC.GetTotalMemory(forceFullCollection: true) / 1e6;
-        using var process = Process.GetCurrentProcess();
-        Console.WriteLine($"{round,6}{managed,13:F1}{m_Display.Scene.Meshes,8}{m_Display.Scene.Textures,10}{process.WorkingSet64 / 1e6,14:F0}");
-    }
-
-    private void DrawNowAndThen()
-    {
-        if (++m_Frames % FramesBetweenPictures == 0)
-        {
-            Raylib.BeginDrawing();
-            m_Display.Draw();
-            Raylib.EndDrawing();
         }
     }
 }

@@ -3,7 +3,7 @@ using static Zimbler.Player.PlayerController;
 namespace Tests;
 
 // From the descent to the end of the summary.
-public sealed partial class PlayThrough
+public partial class PlayThrough
 {
     private const float FramesInLevels = 30f;
     private const int LevelsBeforeTheKill = 19;

@@ -3,7 +3,7 @@ using View = Zimbler.Hub.PlanetMenuController.View;
 namespace Tests;
 
 // On the map: the missions that are met, the skill, and the next level.
-public sealed partial class PlayThrough
+public partial class PlayThrough
 {
     /// <summary>The next level or, while that is shut, the one before it that he has played least.</summary>
     private static LevelField? LevelToPlay => NextLevel is not { Sector.PersistentData.SectorUnlocked: false }

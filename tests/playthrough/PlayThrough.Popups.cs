@@ -1,7 +1,7 @@
 namespace Tests;
 
 // What he does with each screen that the story does not ask for.
-public sealed partial class PlayThrough
+public partial class PlayThrough
 {
     /// <summary>After so many of a kind he hurries what can be hurried.</summary>
     private const int ShowsWatched = 4;

@@ -1,7 +1,7 @@
 namespace Tests;
 
 // Aboard: he follows the markers, and then goes to the scanner.
-public sealed partial class PlayThrough
+public partial class PlayThrough
 {
     /// <summary>What he does only once, such as a day's shopping.</summary>
     private readonly HashSet<string> m_Done = [];

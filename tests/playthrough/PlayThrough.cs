@@ -4,7 +4,7 @@ namespace Tests;
 /// A stranger plays the whole game, from an empty data folder to the last door. He goes by what the game shows and marks, acts only
 /// through pointer and keys, and takes a person's time. In each turn he answers what has come up, or else takes one step of his own.
 /// </summary>
-public sealed partial class PlayThrough : StoryTest
+public partial class PlayThrough : StoryTest
 {
     private const float FramesBetweenLevels = 15f;
 

@@ -1,63 +1,71 @@
 namespace Desktop;
 
-/// <summary>What the graphics card holds for the engine's assets. What was not drawn for a while is given back, unless it has a file of its own.</summary>
+/// <summary>What the graphics card holds for the engine's assets. What was not drawn for a while is given back, and made again when it returns.</summary>
 internal sealed class GpuCache<TAsset, TCopy>(Func<TAsset, TCopy> make) : IDisposable
     where TAsset : Asset
     where TCopy : class, IDisposable
 {
-    private Dictionary<TAsset, TCopy> m_Used = new(256, ReferenceEqualityComparer.Instance);
-    private Dictionary<TAsset, TCopy> m_Idle = new(256, ReferenceEqualityComparer.Instance);
+    private const int SweepsSurvived = 1;
 
-    public int Count => m_Used.Count + m_Idle.Count;
+    /// <summary>For an asset with a file of its own, which is likely to return: the next level may be on the same planet.</summary>
+    private const int SweepsSurvivedByFiles = 5;
+
+    private readonly Dictionary<TAsset, Entry> m_Entries = new(256, ReferenceEqualityComparer.Instance);
+    private int m_Sweeps;
+
+    public int Count => m_Entries.Count;
 
     public TCopy this[TAsset asset]
     {
         get
         {
-            if (!m_Used.TryGetValue(asset, out var copy))
+            if (!m_Entries.TryGetValue(asset, out Entry? entry))
             {
-                m_Used[asset] = copy = m_Idle.Remove(asset, out var idle) ? idle : make(asset);
+                m_Entries[asset] = entry = new Entry(make(asset));
             }
 
-            return copy;
+            entry.LastUse = m_Sweeps;
+            return entry.Copy;
         }
     }
 
     public void Forget(TAsset asset)
     {
-        if (m_Used.Remove(asset, out var copy) || m_Idle.Remove(asset, out copy))
+        if (m_Entries.Remove(asset, out Entry? entry))
         {
-            copy.Dispose();
+            entry.Copy.Dispose();
         }
     }
 
-    /// <summary>Releases all that was not asked for since the sweep before.</summary>
+    /// <summary>Releases all that was not asked for since some sweeps.</summary>
     public void Sweep()
     {
-        foreach (var (asset, copy) in m_Idle)
+        foreach (var (asset, entry) in m_Entries)
         {
-            if (asset != null && asset.Path != "")
+            if (m_Sweeps - entry.LastUse >= (asset != null && asset.Path != "" ? SweepsSurvivedByFiles : SweepsSurvived))
             {
-                m_Used[asset] = copy;
-            }
-            else
-            {
-                copy.Dispose();
+                // A destroyed asset equals null, and is still the key.
+                m_Entries.Remove(asset!);
+                entry.Copy.Dispose();
             }
         }
 
-        m_Idle.Clear();
-        (m_Used, m_Idle) = (m_Idle, m_Used);
+        m_Sweeps++;
     }
 
     public void Dispose()
     {
-        foreach (var copy in m_Used.Values.Concat(m_Idle.Values))
+        foreach (Entry entry in m_Entries.Values)
         {
-            copy.Dispose();
+            entry.Copy.Dispose();
         }
 
-        m_Used.Clear();
-        m_Idle.Clear();
+        m_Entries.Clear();
+    }
+
+    private sealed class Entry(TCopy copy)
+    {
+        public readonly TCopy Copy = copy;
+        public int LastUse;
     }
 }

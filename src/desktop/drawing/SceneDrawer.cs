@@ -3,7 +3,7 @@ namespace Desktop;
 /// <summary>Puts what a camera sees into pixels. Between its calls raylib's own 2D drawing works as usual.</summary>
 public sealed unsafe partial class SceneDrawer : IDisposable
 {
-    private const int FramesBetweenSweeps = 3600;
+    private const double SecondsBetweenSweeps = 60;
     private const int CullFront = 0;
     private const int CullBack = 1;
 
@@ -19,6 +19,7 @@ public sealed unsafe partial class SceneDrawer : IDisposable
     private int m_InstanceCapacity;
     private int m_Pass;
     private int m_Frames;
+    private double m_LastSweep;
 
     /// <summary>Counted since the frame began.</summary>
     public int DrawCalls { get; private set; }
@@ -36,8 +37,10 @@ public sealed unsafe partial class SceneDrawer : IDisposable
     public void BeginFrame()
     {
         DrawCalls = Triangles = 0;
-        if (++m_Frames % FramesBetweenSweeps == 0)
+        m_Frames++;
+        if (Math.Abs(Time.PreciseRealSeconds - m_LastSweep) > SecondsBetweenSweeps)
         {
+            m_LastSweep = Time.PreciseRealSeconds;
             m_Meshes.Sweep();
             m_Textures.Sweep();
         }

@@ -14,7 +14,11 @@ public sealed class SoundOutput : IDisposable
     }
 
     /// <summary>Call it after every frame.</summary>
-    public void Follow() => m_Mix.Follow();
+    public void Follow()
+    {
+        m_Mix.Follow();
+        m_Renderer.ForgetOldMusic();
+    }
 
     public void Hush() => m_Mix.Hush();
 

@@ -14,7 +14,7 @@ public abstract class AudioClip : Asset
     public virtual int Channels => 1;
 
     /// <summary>
-    /// The samples, channels interleaved. They are kept with 16 bits, for music fills half of the game's memory.
+    /// The samples, channels interleaved. They are kept with 16 bits, for sounds fill much of the game's memory.
     /// Making them can take a while; any thread may ask.
     /// </summary>
     public short[] Samples
@@ -33,6 +33,9 @@ public abstract class AudioClip : Asset
 
     /// <summary>Grows whenever the clip would sound different.</summary>
     protected virtual int SoundRevision => Revision;
+
+    /// <summary>Whoever still plays them keeps them; the next who wants them has them made again.</summary>
+    public void ForgetSamples() => m_Rendered = null;
 
     public static int FramesIn(double seconds) => (int)Math.Round(seconds * SampleRate);
 

@@ -1,11 +1,15 @@
 using System.Collections.Concurrent;
+using System.Runtime.CompilerServices;
 using System.Text.Json;
 
 namespace Engine;
 
-/// <summary>What one world has read so far, by file. Only files that the source lists are read, so no path leads out of it.</summary>
+/// <summary>What one world has read, by file. Only files that the source lists are read, so no path leads out of it.</summary>
 internal sealed class ContentCache(BundledContentSource source)
 {
+    /// <summary>A level and the way to the next are two rounds, so a planet is kept while its guest is away for a level or two.</summary>
+    private const int RoundsKept = 8;
+
     private readonly Dictionary<string, (JsonElement? Json, long Stamp)> m_Documents = [];
     private readonly ConcurrentDictionary<string, (JsonElement? Json, long Stamp)> m_ReadAhead = new();
     private readonly Dictionary<string, SceneObject> m_Templates = [];
@@ -13,6 +17,8 @@ internal sealed class ContentCache(BundledContentSource source)
     private readonly Dictionary<string, HashSet<string>> m_UsersByFile = [];
     private readonly Stack<string> m_Reading = [];
     private readonly HashSet<string> m_Missed = [];
+    private readonly Dictionary<string, int> m_LastUse = [];
+    private int m_Round;
 
     public BundledContentSource Source => source;
 
@@ -165,6 +171,29 @@ internal sealed class ContentCache(BundledContentSource source)
         }
     }
 
+    /// <summary>Begins a new round, and lets go of what nobody has asked for in many, unless something still refers to it after the collection.</summary>
+    public void ReleaseUnused(Action collect)
+    {
+        m_Round++;
+        List<(string File, WeakReference Asset)> doubtful = [.. TakeUnused(m_Templates), .. TakeUnused(m_Assets)];
+        collect();
+        foreach ((string file, WeakReference reference) in doubtful)
+        {
+            switch (reference.Target)
+            {
+                case SceneObject template:
+                    m_Templates[file] = template;
+                    break;
+                case Asset asset:
+                    m_Assets[file] = asset;
+                    break;
+                default:
+                    m_Documents.Remove(file);
+                    break;
+            }
+        }
+    }
+
     public void DestroyAll()
     {
         foreach (SceneObject template in m_Templates.Values)
@@ -178,8 +207,27 @@ internal sealed class ContentCache(BundledContentSource source)
         }
     }
 
+    // On its own, so that no forgotten local keeps anything alive.
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private List<(string File, WeakReference Asset)> TakeUnused<T>(Dictionary<string, T> things)
+        where T : EngineObject
+    {
+        List<(string File, WeakReference Asset)> unused = [];
+        foreach ((string file, T thing) in things)
+        {
+            if (m_Round - m_LastUse.GetValueOrDefault(file) > RoundsKept)
+            {
+                unused.Add((file, new WeakReference(thing)));
+                things.Remove(file);
+            }
+        }
+
+        return unused;
+    }
+
     private void NoteUse(string file)
     {
+        m_LastUse[file] = m_Round;
         if (m_Reading.TryPeek(out string? user))
         {
             m_UsersByFile.TryAdd(file, []);

@@ -13,8 +13,12 @@ public static class Resources
 
     public static string? LoadText(string name) => Content.LoadText(Folder + name);
 
-    /// <summary>Hands all that is free back to the system, which takes some frames' time. Only for behind a cover.</summary>
-    public static void GiveBackMemory() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+    /// <summary>
+    /// Forgets content that has long been out of use, and hands all that is free back to the system, which takes some frames' time.
+    /// Only for behind a cover.
+    /// </summary>
+    public static void GiveBackMemory() => Content.Cache.ReleaseUnused(
+        () => GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true));
 
     /// <summary>Collects what nothing refers to any more. A good thing to do behind a loading screen.</summary>
     public static Operation ReleaseUnused()

@@ -10,12 +10,9 @@ public sealed class Workshop
 {
     private readonly TaskFactory m_Bench = Hands(Math.Max(1, Environment.ProcessorCount - 1));
 
-    // Music takes seconds. It has a hand of its own, and no loading screen waits for it.
-    private readonly TaskFactory m_MusicBench = Hands(1);
     private readonly ConcurrentQueue<Asset> m_Built = new();
     private readonly Queue<Action> m_LoadsAhead = new();
     private int m_Unfinished;
-    private int m_UnfinishedMusic;
 
     public bool IsBusy => m_Unfinished > 0 || m_LoadsAhead.Count > 0;
 
@@ -36,6 +33,15 @@ public sealed class Workshop
     /// <summary>For an asset that names much, and that code loads when it needs it.</summary>
     public void LoadAhead<T>(string path)
         where T : Asset => m_LoadsAhead.Enqueue(() => Content.Load<T>(path));
+
+    /// <summary>For music that is about to begin. Nobody waits for it.</summary>
+    public void MakeAhead(AudioClip? clip)
+    {
+        if (clip != null)
+        {
+            m_Bench.StartNew(() => Build(clip));
+        }
+    }
 
     /// <summary>Does one piece of what only the main thread can do: loads a file, or hands a built asset over. False when there is none.</summary>
     public bool WorkOnePiece(Action<Asset> install)
@@ -59,20 +65,8 @@ public sealed class Workshop
 
     internal void Take(Asset asset)
     {
-        if (asset is MusicClip)
-        {
-            Interlocked.Increment(ref m_UnfinishedMusic);
-            m_MusicBench.StartNew(() =>
-            {
-                Build(asset);
-                if (Interlocked.Decrement(ref m_UnfinishedMusic) == 0)
-                {
-                    // It leaves a hundred megabytes behind, and after that the game makes so little that nobody would come for them.
-                    GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
-                }
-            });
-        }
-        else if (asset is Mesh or Texture or Material or AudioClip)
+        // Music takes long and much room: it is made when it is played.
+        if (asset is Mesh or Texture or Material or (AudioClip and not MusicClip))
         {
             m_Unfinished++;
             m_Bench.StartNew(() =>

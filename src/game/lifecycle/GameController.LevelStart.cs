@@ -99,6 +99,7 @@ public sealed partial class GameController
         }
 
         UIManager.Instance.Push<TeleportDownHUD>();
+        World.Doors.Workshop?.MakeAhead(MusicOfLevel.m_Clip);
     }
 
     private void BeginIntroAfterDescent()

@@ -210,6 +210,17 @@ public sealed partial class GameController : SceneSingleton<GameController>
         MusicBehaviour.QueueNothing();
     }
 
+    private AudioControllerNew.AmbientClip MusicOfLevel
+    {
+        get
+        {
+            int planet = CurrentLevelField?.Sector.Planet.Index ?? 0;
+            return EventManager.Instance.GetEventLevelMusic(EventLevel, out AudioControllerNew.AmbientClip eventMusic) ? eventMusic
+                : m_LevelMusic.Length > 0 ? m_LevelMusic[planet < m_LevelMusic.Length ? planet : 0]
+                : default;
+        }
+    }
+
     private void EnterGameplay()
     {
         if (SwipeInterpreter.Instance != null)
@@ -222,14 +233,9 @@ public sealed partial class GameController : SceneSingleton<GameController>
         m_RunFrameCount = 0;
         m_LevelsCompletedInCurrentSession++;
 
-        int planet = CurrentLevelField?.Sector.Planet.Index ?? 0;
-        if (EventManager.Instance.GetEventLevelMusic(EventLevel, out AudioControllerNew.AmbientClip eventMusic))
+        if (MusicOfLevel is { IsValid: true } music)
         {
-            AudioControllerNew.Instance.PlayMusic(eventMusic);
-        }
-        else if (m_LevelMusic.Length > 0)
-        {
-            AudioControllerNew.Instance.PlayMusic(m_LevelMusic[planet < m_LevelMusic.Length ? planet : 0]);
+            AudioControllerNew.Instance.PlayMusic(music);
         }
     }
 }

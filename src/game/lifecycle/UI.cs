@@ -82,6 +82,9 @@ public sealed class UI : SceneSingleton<UI>
     {
         IsLoadingMainMenu = false;
         MainMenuDisplay();
+
+        // What the level and the making of the hub have left behind goes while the screen is still covered.
+        Resources.GiveBackMemory();
         RemoveBlankScreen();
 
         if (!PlanetMenuController.Instance.TakesOver)

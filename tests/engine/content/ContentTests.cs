@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Tests;
 
 public sealed class ContentTests : WorldTest
@@ -224,6 +226,31 @@ public sealed class ContentTests : WorldTest
         Step();
 
         Assert.Same(settings, load.Result);
+    }
+
+    [Fact]
+    public void OnlyWhatIsOutOfUseForLongAndReferredToByNobodyIsReadAnew()
+    {
+        AddFile("t/kept.asset", """{ "$type": "GadgetSettings" }""");
+        AddFile("t/asked.asset", """{ "$type": "GadgetSettings" }""");
+        GadgetSettings kept = Content.Load<GadgetSettings>("t/kept")!;
+        Change("t/asked");
+        Change("t/settings");
+        for (int round = 0; round < 20; round++)
+        {
+            Assert.Equal(5f, SizeOf("t/asked"));
+            Resources.GiveBackMemory();
+        }
+
+        Assert.Same(kept, Content.Load<GadgetSettings>("t/kept"));
+        Assert.Equal((5f, 1f), (SizeOf("t/asked"), SizeOf("t/settings")));
+
+        // In methods of their own, so that nothing here still refers to what they load.
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        static void Change(string path) => Content.Load<GadgetSettings>(path)!.Size = 5f;
+
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        static float SizeOf(string path) => Content.Load<GadgetSettings>(path)!.Size;
     }
 
     private sealed class Gadget : Component
