@@ -76,7 +76,10 @@ public sealed class PrizeWheelTests : WheelTest
     public void EveryWheelHoldsEightDifferentPrizesAndGivesItsOwn()
     {
         OpenWheel("Gems5", reward: false);
-        foreach (eReplicatorColour colour in new[] { eReplicatorColour.Preview, eReplicatorColour.Event, eReplicatorColour.Prism, eReplicatorColour.Gold })
+        foreach (eReplicatorColour colour in new[]
+        {
+            eReplicatorColour.Preview, eReplicatorColour.Event, eReplicatorColour.Event, eReplicatorColour.Event, eReplicatorColour.Prism, eReplicatorColour.Gold,
+        })
         {
             HoldChanceAt(0);
             Player.Click("Right");

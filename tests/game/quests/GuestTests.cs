@@ -65,6 +65,18 @@ public sealed class GuestTests : GuestTest
         Assert.Equal((1, coins + 300), (guest.CurrentRewardTier, Wallet.CurrencyCoins));
     }
 
+    [Theory]
+    [InlineData(EventID.A01)]
+    [InlineData(EventID.B01)]
+    [InlineData(EventID.C01)]
+    public void HisTokensTurnAWheelThatBearsHisName(EventID id)
+    {
+        BoardWith(id);
+        GameProgress.Instance.GetReplicatorUserData("Event").Tokens = 1;
+
+        Assert.Equal(id, ((ReplicatorRoom)Room("Replicator")).CurrentStandardReplicatorData.RelatedEvent);
+    }
+
     [Fact]
     public void ListAndMachinePayOneTierEachUpToTheLastAndTheGuestStays()
     {
