@@ -7,6 +7,7 @@ public sealed class RunPopupJourneys : RunTest
     {
         Board();
         LevelField level = LevelManager.Instance.Levels.First(level => level is { ZimbleBeansInLevel: > 0, SecretRoutesInLevel: > 0 });
+        BoostManager.Instance.AddAndActivateBoost<Shield>();
         StartRun(level);
         Player.PlayUntil(() => Hero.CheckpointActive && Top is LevelHUD);
         Player.Play(1f);

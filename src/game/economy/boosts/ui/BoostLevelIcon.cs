@@ -1,13 +1,13 @@
 namespace Zimbler.Economy;
 
-/// <summary>Shows one of two icons, by whether a boost is on when it starts.</summary>
+/// <summary>Shows one of two icons, by whether a boost is on when it appears.</summary>
 public sealed class BoostLevelIcon : Component
 {
     [Authored] private BoostID m_BoostType = null!;
     [Authored] private SceneObject? m_ActiveIcon;
     [Authored] private SceneObject? m_InactiveIcon;
 
-    protected override void OnStart()
+    protected override void OnEnable()
     {
         Transform.DestroyChildren();
         if (m_ActiveIcon == null || m_InactiveIcon == null)
