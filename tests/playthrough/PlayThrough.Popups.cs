@@ -10,7 +10,7 @@ public partial class PlayThrough
     {
         switch (Top)
         {
-            case CostumeSelectionPopup { CurrentState: IntroOutroPanel.PanelStates.Active }:
+            case CostumeSelectionPopup { CurrentState: IntroOutroPanel.PanelStates.Active } when !IsHeldToLevelUp:
                 Dress();
                 break;
             case ReplicatorPopup when Player.CanClick("Spin"):

@@ -134,6 +134,9 @@ public abstract class StoryTest : ShipTest
         Wallet.AddStars((ushort)(levels - Wallet.Stars));
     }
 
+    /// <summary>The wardrobe shows how an outfit is levelled up, and cannot be left before that.</summary>
+    protected bool IsHeldToLevelUp => !Player.CanClick("Wear") && Player.CanClick("Buy Level");
+
     /// <summary>Answers what has come up, if it is ready for that.</summary>
     protected virtual void Answer()
     {
@@ -145,6 +148,9 @@ public abstract class StoryTest : ShipTest
                 break;
             case RewardPopup or CostumeRewardPopup or TextAlertPopup or ComingSoonPopup when Player.CanClick("OK"):
                 Do(Top.GetType().Name, () => Player.Click("OK"));
+                break;
+            case CostumeSelectionPopup { CurrentState: IntroOutroPanel.PanelStates.Active } when IsHeldToLevelUp:
+                Do("Level", () => Player.Click("Buy Level"));
                 break;
             case RateMePopup or ShopBundlePopup or CostumeSelectionPopup { CurrentState: IntroOutroPanel.PanelStates.Active }:
                 Do(Top.GetType().Name, () => Player.Press(Key.Escape));

@@ -51,6 +51,21 @@ public sealed class StoryTests : StoryTest
     }
 
     [Fact]
+    public void TheFirstVisitToTheWardrobeCannotEndBeforeAnOutfitThatIsReadyHasLevelledUp()
+    {
+        SaveBefore(8);
+        CharacterManager.CharacterData Worn() => CharacterManager.Instance.CurrentCharacter;
+        Meanwhile = () => Worn().RewardXP(Worn().XP == 0 ? Worn().XPForNextLevel : 0);
+
+        // He looks around until the plinth is up, and then tries to leave.
+        OnSight = what => Player.Wait(what == nameof(CostumeSelectionPopup) ? 2f : 0f);
+        BootInto(8);
+
+        Assert.Contains("CostumeSelectionPopup, Level, CostumeSelectionPopup", string.Join(", ", Answered));
+        Assert.Equal(2, Worn().Level);
+    }
+
+    [Fact]
     public void AReplayPutsOffTheBeatAndWhereNoneIsDueTheNextDescentIsThreeClicksAway()
     {
         SaveBefore(2);

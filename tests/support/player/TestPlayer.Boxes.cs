@@ -23,6 +23,7 @@ public sealed partial class TestPlayer
                 break;
             case KeypadLootBoxOpener:
                 InTwoHalves(() => Type(3, 1), () => Type(DoubleClicksAfter == null ? [6, 8] : []));
+                WaitUntil(() => Opener == null, "the safe to think it over");
                 break;
             default:
                 Grab("Beacon", () => InTwoHalves(() => Trace(Star[..4]), () => Trace(Star[4..])));
