@@ -101,42 +101,45 @@ public sealed class ShipRoomTests : ShipTest
         Assert.Equal((enough ? 1 : 0, !enough), (room.CurrentLevel, UIManager.Instance.TopPanel is UpgradeResultPopup));
     }
 
-    [Fact]
-    public void AKillDuringAnUpgradeLeavesLevelAndRewardOrNeither()
+    [Theory]
+    [InlineData(0, 150, 0)]
+    [InlineData(2, 0, 10)]
+    public void AKillDuringAnUpgradeLeavesLevelAndRewardOrNeither(int level, int coins, int gems)
     {
-        Board(Save.HalfPlayed);
+        Board(Save.HalfPlayed, () => RecordOf("Replicator").CurrentLevel = level);
         Enter("Replicator");
-        int coins = Wallet.CurrencyCoins;
-        HashSet<(int, int)> found = [];
+        (int Level, int Coins, int Gems) before = (level, Wallet.CurrencyCoins, Wallet.CurrencyGems);
+        HashSet<(int, int, int)> found = [];
 
-        foreach (MemoryDataFolder data in Player.DataAtEveryFrame(Upgrade))
+        var frames = Player.DataAtEveryFrame(() =>
+        {
+            Upgrade();
+            if (gems > 0)
+            {
+                Choose("Gems10");
+            }
+        });
+        foreach (MemoryDataFolder data in frames)
         {
             Player.Kill(data);
             BootToShip();
-            found.Add((Room("Replicator").CurrentLevel, Wallet.CurrencyCoins));
+            found.Add((Room("Replicator").CurrentLevel, Wallet.CurrencyCoins, Wallet.CurrencyGems));
         }
 
-        Assert.Equal([(0, coins), (1, coins + 150)], found);
+        Assert.Equal([before, (level + 1, before.Coins + coins, before.Gems + gems)], found);
     }
 
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void TheLastLevelIsSavedOnlyWithTheRewardThatIsChosenForIt(bool chooses)
+    [Fact]
+    public void WhoQuitsBeforeHeHasChosenHasHisBeansBack()
     {
         Board(Save.HalfPlayed, () => RecordOf("Replicator").CurrentLevel = 2);
         Enter("Replicator");
-        int gems = Wallet.CurrencyGems;
         Upgrade();
         Assert.Equal((3, 12), (Room("Replicator").CurrentLevel, Spotted.AmountSpent));
-        if (chooses)
-        {
-            Choose("Gems10");
-        }
 
         Player.Quit();
         BootToShip();
-        Assert.Equal(chooses ? (3, 12, gems + 10) : (2, 6, gems), (Room("Replicator").CurrentLevel, Spotted.AmountSpent, Wallet.CurrencyGems));
+        Assert.Equal((2, 6), (Room("Replicator").CurrentLevel, Spotted.AmountSpent));
     }
 
     [Fact]
