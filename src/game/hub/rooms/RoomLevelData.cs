@@ -19,6 +19,8 @@ public sealed class RoomLevelData
     /// <summary>Takes the room's name as {0} and its new level as {1}.</summary>
     public string UpgradeCompleteText => m_RoomUpgradeCompleteText.LocalisedText;
 
+    public bool HasReward => RewardsLength > 0 || !string.IsNullOrEmpty(m_RandomRewardBucket);
+
     public int RewardsLength => m_Reward?.Length ?? 0;
 
     public StoreItem?[] RewardsList => Array.ConvertAll(m_Reward ?? [], reward => reward?.StoreItem);

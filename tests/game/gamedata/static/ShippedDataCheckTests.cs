@@ -101,6 +101,8 @@ public class ShippedDataCheckTests : WorldTest
     [InlineData("tuning", "Data\": [", "Data\": [null,", "m_ReplicatorsData[0].m_ItemBucketToUse: Must be set.")]
     [InlineData("rooms", "\"l\": 3 }", "\"l\": 4 }", "m_ShipRooms[1].m_LevelToUnlock: The galaxy has no")]
     [InlineData("rooms", "\"Coins150\" }", "\"Coins150\" }, {}, {}, {}", "m_ShipRooms[2].m_LevelData[0].m_Reward: Takes at most 3")]
+    [InlineData("rooms", "\"Coins150\"", "\"AdvertCoins\"", "m_ShipRooms[2].m_LevelData[0].m_Reward: A room's rewards must be free")]
+    [InlineData("rooms", "{ \"m_Guid\": \"Coins150\" }", "", "m_ShipRooms[2].m_LevelData[0].m_Reward: An upgrade without a reward")]
     [InlineData("quests/story", "\"id\": \"Shield\"", "\"id\": \"Shopping\"", "[8]: Quest ID used multiple times, Shopping")]
     [InlineData("quests/mossbell", "\"$use\": \"CoinSets\", \"n\": 6", "\"$type\": \"QuestPopXBubbles\"", "[0][2]: Nothing in the game counts")]
     [InlineData("quests/mossbell", "\"Levels\", \"n\": 2 }", "\"Boosted\", \"n\": 2, \"what\": \"Jam\" }", "[0][0].m_Boost: [BoostIDField]")]

@@ -166,6 +166,7 @@ public sealed partial class ShippedDataCheck
                 Require(
                     upgrade.RewardsList.All(item => item is null or { Costs: [FreeCostItem] }),
                     result, "m_Reward", "A room's rewards must be free: the beans have paid for them.");
+                Require(upgrade.HasReward, result, "m_Reward", "An upgrade without a reward never gives the ship back.");
                 break;
             case Quest quest:
                 CheckQuest(quest, result);
