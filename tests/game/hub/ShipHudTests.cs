@@ -125,7 +125,10 @@ public sealed class ShipHudTests : TaskTest
         Assert.Equal("Sorry {for} the wait", Listen());
         TakePrize();
         Settle();
-        Assert.Equal((gems + 7, false), (Wallet.CurrencyGems, GameSparksMessages.Current!.HasPendingMessages));
+        Assert.Equal(gems + 7, Wallet.CurrencyGems);
+
+        // Every player finds one gift that the game was shipped with.
+        Assert.True(LocalisationManager.Instance.HasLocalisation(GameSparksMessages.Current!.GetMessageTop().TextLocalisationId));
     }
 
     [Theory]
