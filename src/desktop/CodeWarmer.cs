@@ -7,7 +7,7 @@ namespace Desktop;
 /// The runtime compiles a method when it is first called, which costs a first death or a first popup several frames' time.
 /// This has it compile them all on another core while the game boots. It runs none of them.
 /// </summary>
-internal static class CodeWarmer
+public static class CodeWarmer
 {
     private const BindingFlags Declared =
         BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Instance | BindingFlags.Static | BindingFlags.DeclaredOnly;

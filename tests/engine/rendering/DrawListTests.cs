@@ -25,6 +25,22 @@ public sealed class DrawListTests : WorldTest
     }
 
     [Theory]
+    [InlineData(0, 20, false)]
+    [InlineData(3, 20, false)]
+    [InlineData(4, 20, true)]
+    [InlineData(0, 8, true)]
+    [InlineData(0, 5, true)]
+    public void WhatLiesWhollyBehindAnOccluderIsLeftOut(float x, float z, bool drawn)
+    {
+        Occluder ball = Spawn<Occluder>();
+        ball.Transform.Position = new Vector3(0, 0, 10);
+        ball.Transform.LocalScale = new Vector3(2);
+        Place(x, 0, z);
+
+        Assert.Equal(drawn ? 1 : 0, Gather().Length);
+    }
+
+    [Theory]
     [InlineData(1, CameraClear.Colour, 1f, false)]
     [InlineData(-1, CameraClear.Colour, 1f, true)]
     [InlineData(1, CameraClear.Nothing, 1f, true)]

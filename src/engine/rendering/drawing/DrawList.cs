@@ -78,7 +78,7 @@ public sealed class DrawList
     internal Vector3 ToEye(Vector3 point) => m_Orthographic ? EyeRotation.Rotate(-Vector3.UnitZ) : Eye - point;
 
     internal bool Sees(in Bounds box) =>
-        Vector3.Max(Vector3.Abs(box.Centre - Eye) - box.Extents, Vector3.Zero).Length() <= m_DrawDistance && m_Frustum.Touches(box);
+        Vector3.Max(Vector3.Abs(box.Centre - Eye) - box.Extents, Vector3.Zero).Length() <= m_DrawDistance && m_Frustum.Touches(box) && !IsHidden(box);
 
     internal void Add(Mesh mesh, Material material, in Bounds bounds, ReadOnlySpan<DrawInstance> instances, ShaderValues? values = null, Canvas? canvas = null)
     {
@@ -119,6 +119,19 @@ public sealed class DrawList
             m_Casters.Add(shadow);
             m_CasterDistances.Add(Vector3.DistanceSquared(shadow.Origin, Eye));
         }
+    }
+
+    private bool IsHidden(in Bounds box)
+    {
+        foreach (var occluder in Occluder.Running.Settle())
+        {
+            if (!m_Orthographic && occluder.Hides(box, Eye))
+            {
+                return true;
+            }
+        }
+
+        return false;
     }
 
     private void AddScene(Camera camera)
