@@ -118,10 +118,13 @@ public abstract class WorldTest : IDisposable
         for (int i = 0; i < frames; i++)
         {
             Clock.Advance(dt);
-            World.Step();
+            StepWorld();
             Stepped?.Invoke();
         }
     }
+
+    /// <summary>One frame, once the clock has moved. A benchmark draws it as well.</summary>
+    protected virtual void StepWorld() => World.Step();
 
     /// <summary>A journey's mark: one frame that the album draws. With or without it, what the screen shows is checked.</summary>
     protected internal void Picture(string name)
