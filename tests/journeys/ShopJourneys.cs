@@ -12,6 +12,8 @@ public sealed class ShopJourneys : ShopTest
         Settled("sold out");
         ScrollTo("Shield");
         Settled("boosts");
+        ScrollTo("Prism");
+        Settled("tokens and lives");
         ScrollTo("Moss");
         (Wallet.Resource1, Wallet.Resource2) = (3, 14);
         Settled("swaps");
