@@ -52,6 +52,23 @@ public sealed class EventPopupTests : ShopTest
         Assert.False(Player.CanClick("Offer/Bundle"));
     }
 
+    [Fact]
+    public void WhoIsFarUpTheListIsOfferedAnotherBundleAsSoonAsHeHasBoughtTheFirst()
+    {
+        EventBase guest = Start(EventID.A01);
+        GameProgress.Instance.GetEventUserData("A01").CurrentPrizeTier = 3;
+        Selector.CheckForChange();
+        Money = (0, 30);
+        OpenPrizes(guest);
+        Player.Click("Offer/Bundle");
+        Player.Click("Accept");
+        CloseRewards();
+        Player.Wait(0.5f);
+
+        Assert.Contains("The guest's encore", Player.Texts);
+        Assert.True(Player.CanClick("Offer/Bundle"));
+    }
+
     [Journey]
     public void Holidays()
     {

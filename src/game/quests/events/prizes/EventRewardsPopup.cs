@@ -53,7 +53,6 @@ public sealed class EventRewardsPopup : UIPanel
     {
         (m_Event, m_Callback, m_CurrentRewardTier, m_MinutesShown) = (liveEvent, callback, liveEvent.CurrentRewardTier, long.MinValue);
         m_EventRewardBanner.Initialize((int)liveEvent.ID);
-        m_EventRewardBundle.Initialize(liveEvent);
         m_EventNameText.Text = liveEvent.EventName;
         m_EventCostumeImage.Sprite = liveEvent.EventOutfit?.CharacterIcon ?? liveEvent.EventCharacterPortrait;
         SetTimeText();
@@ -63,6 +62,12 @@ public sealed class EventRewardsPopup : UIPanel
 
     public void RefreshBundle()
     {
+        if (m_Event != null)
+        {
+            // After a purchase, or at midnight, it may be another one.
+            m_EventRewardBundle.Initialize(m_Event);
+        }
+
         if (m_Animator.IsReady)
         {
             m_Animator.SetBool("BundleOffer", m_Event != null && EventRewardBundle.BundleOf(m_Event) != null);
