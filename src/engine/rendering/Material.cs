@@ -34,6 +34,9 @@ public sealed class Material : Asset
     /// <summary>From further away than this it is not drawn; 0 is no limit. Orthographic cameras always draw it.</summary>
     public float Reach;
 
+    /// <summary>At a lower <see cref="Quality"/> it is not drawn.</summary>
+    public int LeastQuality;
+
     /// <summary>What is drawn in its place for a camera with that <see cref="Camera.Pass"/>.</summary>
     public Dictionary<string, Material> Passes = [];
 

@@ -54,6 +54,18 @@ public sealed class DrawListTests : WorldTest
         Assert.Equal(drawn ? 1 : 0, Gather().Length);
     }
 
+    [Theory]
+    [InlineData(Quality.Low, false)]
+    [InlineData(Quality.Medium, true)]
+    [InlineData(Quality.High, true)]
+    public void AMaterialIsLeftOutBelowItsLeastQuality(int quality, bool drawn)
+    {
+        Quality.Level = quality;
+        Place(0, 0, 10, new Material { LeastQuality = Quality.Medium });
+
+        Assert.Equal(drawn ? 1 : 0, Gather().Length);
+    }
+
     [Fact]
     public void HiddenDestroyedAndMaskedRenderersAreLeftOut()
     {

@@ -83,7 +83,7 @@ public sealed class DrawList
     internal void Add(Mesh mesh, Material material, in Bounds bounds, ReadOnlySpan<DrawInstance> instances, ShaderValues? values = null, Canvas? canvas = null)
     {
         bool outOfReach = material.Reach > 0 && ToEye(bounds.Centre).Length() > material.Reach;
-        if (instances.IsEmpty || outOfReach || m_Pass != "" && !material.Passes.TryGetValue(m_Pass, out material!))
+        if (instances.IsEmpty || outOfReach || Quality.Level < material.LeastQuality || m_Pass != "" && !material.Passes.TryGetValue(m_Pass, out material!))
         {
             return;
         }
