@@ -85,16 +85,20 @@ public partial class PlayThrough
 
     private void Dress()
     {
+        // He looks around first. The first visit allows nothing but a level-up, be it of another outfit than his favourite.
+        Player.Wait(0.5f);
+        Player.WaitUntil(() => Player.CanClick("Wear") || Player.CanClick("Buy Level"));
+        bool isALesson = !Player.CanClick("Wear");
         CostumeSelectionItem[] rail = [.. Top!.SceneObject.GetInterfacesInChildren<CostumeSelectionItem>()];
         int shown = Top.GetComponentInChildren<PageList>()!.Page;
         int wanted = Array.FindIndex(rail, item => item.Character == Favourite);
-        if (shown != wanted)
+        if (shown != wanted && !isALesson)
         {
             Player.Click(rail[shown + Math.Sign(wanted - shown)]);
         }
-        else if (CanLevelUp)
+        else if (CanLevelUp || isALesson)
         {
-            Note("levels an outfit", $"{Favourite} {Favourite.Level + 1}");
+            Note("levels an outfit", $"{rail[shown].Character} {rail[shown].Character!.Level + 1}");
             Player.Click("Buy Level");
             Player.Wait(1f);
         }

@@ -6,7 +6,7 @@ namespace Tests;
 /// </summary>
 public partial class PlayThrough : StoryTest
 {
-    private const float FramesBetweenLevels = 15f;
+    private const float FramesBetweenLevels = 30f;
 
     /// <summary>
     /// With the frames in which he looks, aims and presses, a click takes him two thirds of a second. While something moves that he has to
