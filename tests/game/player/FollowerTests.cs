@@ -54,6 +54,21 @@ public sealed class FollowerTests : CourseTest
         Near.Equal(new Vector3(30, -20, 0), Seen().WithZ(0f));
     }
 
+    [Theory]
+    [InlineData(60)]
+    [InlineData(-60)]
+    public void ATallWindowShowsALandmarkThatStandsFarAside(float aside)
+    {
+        Screen.SetSize(720, 1280);
+        Transform tower = new SceneObject("Tower").Transform;
+        tower.Position = new Vector3(aside, -20, 150);
+        tower.SceneObject.AddComponent<Landmark>();
+
+        Step(2);
+
+        Assert.InRange(CameraController.Instance.MainCamera.WorldToViewport(tower.Position).X, 0.1f, 0.9f);
+    }
+
     [Fact]
     public void AReferenceIsFollowedAtItsOffsetOnceItIsFound()
     {
