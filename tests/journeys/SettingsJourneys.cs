@@ -63,6 +63,20 @@ public sealed class SettingsJourneys : GameTest
     }
 
     [Fact]
+    public void TheIdShowsAsSoonAsTheBackendSignsThePlayerIn()
+    {
+        var backend = new LocalBackend { Available = true, Failing = true };
+        Backend.Client = backend;
+        OpenSettings();
+        ExpectError("Authentication Error: ");
+        Assert.Equal("Not signed in", Player.Read("User/ID"));
+
+        backend.Failing = false;
+        Player.WaitUntil(() => backend.Authenticated);
+        Assert.Equal(backend.UserId, Player.Read("User/ID"));
+    }
+
+    [Fact]
     public void ASavedValueOutOfRangeIsShownAsTheNearestAndLeftAlone()
     {
         BootToShip();
