@@ -4,7 +4,7 @@ namespace Zimbler.Hub;
 public class InRoomObject : Component
 {
     [Authored] private string m_ObjectID = "";
-    [Authored] private int m_UnlockLevel;
+    [Authored, GteInt(0)] private int m_UnlockLevel;
     [Authored] private bool m_KeepInFutureUpgrades;
     private Action? m_ShipClickCallback;
     private Action? m_ActionCompleteCallback;

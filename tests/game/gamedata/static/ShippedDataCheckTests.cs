@@ -170,6 +170,23 @@ public class ShippedDataCheckTests : WorldTest
             ShippedDataCheck.Run().Where(problem => problem.StartsWith("sign")));
     }
 
+    [Fact]
+    public void ScenesAndAssetsKeepTheRulesOfTheirFields()
+    {
+        AddFile("odd.asset", """
+            { "$type": "AudioClipRandom", "m_Clips": [{ "$type": "AudioClipBasic", "m_Volume": 2, "m_Pitch": 1.5 }, { "$type": "AudioClipRandom", "m_Clips": [] }] }
+            """);
+        AddFile("odd.object", """{ "components": { "InRoomObject": { "m_UnlockLevel": -1 } } }""");
+
+        Assert.Equal(
+            [
+                "odd.asset, m_Clips[0].m_Volume: 2 is more than 1.",
+                "odd.asset, m_Clips[1].m_Clips: Needs at least 1 element(s).",
+                "odd.object, components.InRoomObject.m_UnlockLevel: -1 is less than 0.",
+            ],
+            ShippedDataCheck.Run().Where(problem => problem.StartsWith("odd")));
+    }
+
     private static void AssertReported(string report)
     {
         var problems = ShippedDataCheck.Run();

@@ -1,3 +1,5 @@
+using System.Globalization;
+using System.Reflection;
 using Members = System.Collections.Generic.Dictionary<string, object?>;
 
 namespace Zimbler.Data;
@@ -24,12 +26,33 @@ public sealed partial class ShippedDataCheck
         }
         else if (json is Members members)
         {
+            CheckFieldRules(members, place);
             foreach (var (key, value) in members)
             {
                 var result = new ValidationResultBuilder();
                 CheckAuthoredField(key, value, result);
                 m_Problems.AddRange(result.Errors.Select(error => $"{place.Member(key)}: {error.Message}"));
                 CheckAuthored(value, place.Member(key));
+            }
+        }
+    }
+
+    /// <summary>An object is of the class that it names, or else of the one that it stands under, as components do.</summary>
+    private void CheckFieldRules(Members members, JsonPlace place)
+    {
+        var name = members.GetValueOrDefault("$type") as string ?? place.Field[(place.Field.LastIndexOf('.') + 1)..];
+        if (ContentTypes.Find(name) is not { } type)
+        {
+            return;
+        }
+
+        foreach (var (key, value) in members)
+        {
+            if (JsonRecord.Of(type).Fields.GetValueOrDefault(key) is { } field && field.IsDefined(typeof(ValidationAttribute)))
+            {
+                var typed = value is long or double ? Convert.ChangeType(value, field.FieldType, CultureInfo.InvariantCulture) : value;
+                m_Problems.AddRange(field.GetCustomAttributes<ValidationAttribute>()
+                    .SelectMany(rule => rule.Check(typed)).Select(message => $"{place.Member(key)}: {message}"));
             }
         }
     }

@@ -5,7 +5,7 @@ public abstract class UpgradeCriteriaList : UpgradeCriteria
 {
     /// <summary>The kind of child that an editor adds.</summary>
     public eCriteriaType m_CriteriaType;
-    public UpgradeCriteria[] m_UpgradeCriteria = [];
+    [MinSize(1)] public UpgradeCriteria[] m_UpgradeCriteria = [];
 
     public enum eCriteriaType { ZimbleBeansCollected, RoomUpgraded, UpgradeCriteriaAnd, UpgradeCriteriaOr }
 

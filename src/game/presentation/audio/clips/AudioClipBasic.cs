@@ -6,10 +6,10 @@ public sealed class AudioClipBasic : AudioClipBase
     [Authored]
     private AudioClip? m_Clip;
 
-    [Authored]
+    [Authored, GteFloat(0), LteFloat(1)]
     private float m_Volume = 1f;
 
-    [Authored]
+    [Authored, GteFloat(-3), LteFloat(3)]
     private float m_Pitch = 1f;
 
     [Authored]

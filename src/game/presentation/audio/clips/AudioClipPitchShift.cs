@@ -6,13 +6,13 @@ public sealed class AudioClipPitchShift : AudioClipBase
     private const float LongAgo = -3600;
 
     [Authored] private AudioClip? m_Clip;
-    [Authored] private float m_Volume = 1;
-    [Authored] private float m_BasePitch = 1;
+    [Authored, GteFloat(0), LteFloat(1)] private float m_Volume = 1;
+    [Authored, GteFloat(-3), LteFloat(3)] private float m_BasePitch = 1;
     [Authored] private float m_PitchShift = 0.05f;
-    [Authored] private float m_PitchShiftRange = 1;
+    [Authored, GteFloat(0), LteFloat(6)] private float m_PitchShiftRange = 1;
 
     /// <summary>After so many scaled seconds of silence it starts from the base pitch again.</summary>
-    [Authored] private float m_Timeout = 1;
+    [Authored, GtFloat(0)] private float m_Timeout = 1;
     [Authored] private AudioMixerGroup? m_Mixer;
 
     private float m_PitchOffset;

@@ -3,7 +3,7 @@ namespace Zimbler.Presentation;
 /// <summary>One of several sounds, drawn anew each time.</summary>
 public sealed class AudioClipRandom : AudioClipBase
 {
-    [Authored] private AudioClipBase?[]? m_Clips;
+    [Authored, MinSize(1)] private AudioClipBase?[]? m_Clips;
 
     public override Clip clip
     {
