@@ -228,6 +228,22 @@ public sealed class GuestTests : GuestTest
         Assert.Equal(daysLeft * 24 - 1, Event(id).TimeRemaining.TotalHours, 0.1);
     }
 
+    [Theory]
+    [InlineData(8)]
+    [InlineData(21)]
+    public void WhoOnlyLooksInAfterAVisitStillFindsNewPrizesInTheNext(int days)
+    {
+        BoardWith(EventID.A01, points: 20);
+        Player.Quit();
+        Clock.UtcNow = WeekOf(EventID.A01).AddDays(days);
+        Player.Launch();
+        Player.WaitUntil(() => UIManager.Instance != null && Top is ShipHUD);
+        ComeBackAt(WeekOf(EventID.A01).AddDays(22));
+
+        Assert.Equal([Intro], Settle());
+        Assert.Equal(0, Event(EventID.A01).UserData.PointsCollected);
+    }
+
     [Fact]
     public void NobodyComesBeforeTheShipLooksLivedInOrWhileTheClockIsInDoubt()
     {

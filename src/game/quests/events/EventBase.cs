@@ -19,7 +19,7 @@ public abstract partial class EventBase : Component
     private EventToast? m_ToastData;
     private EventOutfits? m_OutfitData;
 
-    // The player was away from one occurrence into the next, and the first has still to end. Unknown until the calendar is read.
+    // The game was started after the end of an occurrence that has still to be ended. Unknown until the calendar is read.
     private bool? m_IsLeftOver;
 
     public EventID ID => m_EventID;
@@ -90,7 +90,7 @@ public abstract partial class EventBase : Component
     public virtual void FollowCalendar()
     {
         Data?.Initialize();
-        m_IsLeftOver ??= EventInProgress && Settings.Instance.LastTimeBooted is > 0 and long visit && visit < Data?.PreviousEnd;
+        m_IsLeftOver ??= FindWhetherLeftOver();
     }
 
     public void StartEvent()
@@ -165,6 +165,19 @@ public abstract partial class EventBase : Component
         UserData.Reset();
         m_IsLeftOver = false;
         UpdateReplicatorRoom();
+    }
+
+    /// <summary>Notes it in the record, in progress and complete at once: the next start could no longer tell one occurrence from another.</summary>
+    private bool FindWhetherLeftOver()
+    {
+        bool isLeftOver = EventInProgress && Data is { } data
+            && (EventComplete || !data.EventShouldBeActive || (Settings.Instance.LastTimeBooted is > 0 and var visit && visit < data.PreviousEnd));
+        if (isLeftOver)
+        {
+            UserData.EventComplete = true;
+        }
+
+        return isLeftOver;
     }
 
     private void Report(string what, Dictionary<string, string>? more = null) =>
