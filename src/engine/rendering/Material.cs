@@ -77,6 +77,7 @@ public sealed class Material : Asset
             Order = Order,
             Outlined = Outlined,
             Reach = Reach,
+            LeastQuality = LeastQuality,
             Passes = new(Passes),
         };
         Values.CopyTo(copy.Values);

@@ -66,7 +66,7 @@ public class Mesh : Asset
 
         m_Positions = positions;
         m_Triangles = triangles;
-        m_Normals = normals is { Length: > 0 } ? normals : SmoothNormals(positions, triangles, new Vector3[positions.Length]);
+        m_Normals = normals is { Length: > 0 } ? normals : SmoothNormals(positions, triangles);
         m_Colours = colours ?? [];
         m_IsOpaque = Array.TrueForAll(m_Colours, colour => colour.A == byte.MaxValue);
         m_TexturePoints = texturePoints ?? [];
@@ -95,13 +95,6 @@ public class Mesh : Asset
     {
         m_Bounds = bounds;
         m_Version++;
-    }
-
-    /// <summary>In place of <see cref="MarkChanged"/> when the light should follow the moved positions. Allocates nothing.</summary>
-    public void RecalculateNormals()
-    {
-        SmoothNormals(Positions, m_Triangles, m_Normals);
-        MarkChanged();
     }
 
     /// <summary>Runs when the geometry is first needed, and again after its file was read anew.</summary>
@@ -139,9 +132,9 @@ public class Mesh : Asset
         }
     }
 
-    private static Vector3[] SmoothNormals(Vector3[] positions, int[] triangles, Vector3[] normals)
+    private static Vector3[] SmoothNormals(Vector3[] positions, int[] triangles)
     {
-        Array.Clear(normals);
+        var normals = new Vector3[positions.Length];
         for (int i = 0; i < triangles.Length; i += 3)
         {
             int a = triangles[i], b = triangles[i + 1], c = triangles[i + 2];

@@ -192,6 +192,31 @@ public sealed class DrawListTests : WorldTest
     }
 
     [Fact]
+    public void AMaterialsDuplicateIsDrawnLikeIt()
+    {
+        var original = new Material
+        {
+            Shader = "Unlit",
+            Blend = Blending.Alpha,
+            TwoSided = true,
+            Wireframe = true,
+            IgnoresDepth = true,
+            Order = 7,
+            Outlined = false,
+            Reach = 30,
+            LeastQuality = Quality.High,
+            Passes = { ["Glow"] = Material.Default },
+        };
+        Material usual = new(), duplicate = original.Duplicate();
+
+        Assert.All(typeof(Material).GetFields().Where(field => !field.IsLiteral), field =>
+        {
+            Assert.NotEqual(field.GetValue(usual), field.GetValue(original));
+            Assert.Equal(field.GetValue(original), field.GetValue(duplicate));
+        });
+    }
+
+    [Fact]
     public void AMissingMeshIsReportedAndSomethingStandsInItsPlace()
     {
         AddFile("tree.object", """{ "position": [0, 0, 9], "components": { "Renderer": { "Mesh": "shapes/nowhere" } } }""");

@@ -20,6 +20,27 @@ public sealed class SteeringTests : HeroTest
     }
 
     [Fact]
+    public void WhereAHeldMouseGoesInAPauseDoesNotSteer()
+    {
+        PlayUntilSteering();
+        InputFeed.PointerDown(0, At(0.5f));
+        Step();
+        Player.Press(Key.Escape);
+        Player.WaitFor<PausePopup>();
+        InputFeed.PointerMoved(0, At(0.8f));
+        Step();
+        Player.Press(Key.Escape);
+        RunUntil(() => Time.Scale > 0f);
+        Run(0.3f);
+        Assert.Equal(0f, Feet.X);
+
+        InputFeed.PointerMoved(0, At(0.81f));
+        Step();
+
+        Assert.InRange(Feet.X, 0.01f, 0.1f);
+    }
+
+    [Fact]
     public void ASecondFingerChangesNothing()
     {
         PlayUntilSteering();

@@ -36,7 +36,8 @@ public sealed partial class ShootingSystem : Component
         Target,
     }
 
-    public bool CanShoot => m_Player.GameRunning && !ChannelingSkill && ZimblerGame.ShootingAllowed;
+    /// <summary>Not so in a pause: whoever steers lets go of the mouse there.</summary>
+    public bool CanShoot => m_Player.GameRunning && Time.Scale > 0f && !ChannelingSkill && ZimblerGame.ShootingAllowed;
 
     public eShootType ShootType { get => m_ShootType; set => m_ShootType = value; }
 
@@ -83,7 +84,7 @@ public sealed partial class ShootingSystem : Component
     // Letting go of the mouse also stops the steering, so these fire without it.
     protected override void OnFrame()
     {
-        if (Input.ButtonWentDown("Shoot") && Time.Scale > 0f && CanShoot)
+        if (Input.ButtonWentDown("Shoot") && CanShoot)
         {
             HomeToTargets();
         }

@@ -3,8 +3,6 @@ namespace Zimbler.Player;
 /// <summary>One way of turning touches or tilt into the hero's sideways position.</summary>
 public abstract class ControlScheme(PlayerController controller)
 {
-    protected const int NoFinger = -99;
-
     protected readonly PlayerController m_Controller = controller;
 
     /// <summary>Forgets the touch in progress and any smoothing.</summary>

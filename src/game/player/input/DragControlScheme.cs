@@ -7,7 +7,7 @@ public sealed class DragControlScheme(PlayerController controller) : ControlSche
 
     private float m_DragOffset;
     private float m_LS_OurTilt;
-    private int m_TiltFingerID = NoFinger;
+    private int m_TiltFingerID = Input.NoPointer;
 
     public float Tilt => m_LS_OurTilt;
 
@@ -18,7 +18,7 @@ public sealed class DragControlScheme(PlayerController controller) : ControlSche
 
     public override void OnDragged(ITouch touch)
     {
-        if (m_TiltFingerID == NoFinger || m_TiltFingerID == touch.fingerId)
+        if (m_TiltFingerID == Input.NoPointer || m_TiltFingerID == touch.fingerId)
         {
             m_TiltFingerID = touch.fingerId;
             m_DragOffset = (touch.position.X - Screen.Width / 2) / (Screen.Width / 0.6f);
@@ -29,7 +29,7 @@ public sealed class DragControlScheme(PlayerController controller) : ControlSche
     {
         if (m_TiltFingerID == touch.fingerId)
         {
-            m_TiltFingerID = NoFinger;
+            m_TiltFingerID = Input.NoPointer;
             m_DragOffset = 0f;
         }
     }

@@ -12,7 +12,7 @@ public sealed class DragOneToOneControlScheme : ControlScheme
     private float _acceleration = 2.6f;
     private float _normalDragX;
     private float _previousNormalDragX;
-    private int _tiltFingerID = NoFinger;
+    private int _tiltFingerID = Input.NoPointer;
     private bool _dragStart;
     private float _maxDrag;
 
@@ -21,9 +21,9 @@ public sealed class DragOneToOneControlScheme : ControlScheme
         DebugMovementSwitchUI.AddVariable(
             0, "Drag Acceleration", _acceleration, _minAcceleration, _maxAcceleration, value => _acceleration = value, 0.1f);
 
-    public bool CurrentlyDragging => _tiltFingerID != NoFinger;
+    public bool CurrentlyDragging => _tiltFingerID != Input.NoPointer;
 
-    public void StopDragging() => _tiltFingerID = NoFinger;
+    public void StopDragging() => _tiltFingerID = Input.NoPointer;
 
     public override void Reset() => StopDragging();
 
@@ -63,6 +63,9 @@ public sealed class DragOneToOneControlScheme : ControlScheme
         if (touch.fingerId == _tiltFingerID)
         {
             _normalDragX = Across(touch);
+
+            // Where a held mouse goes in a pause must not fling the hero sideways when he runs on.
+            _previousNormalDragX = Time.Scale > 0f ? _previousNormalDragX : _normalDragX;
         }
     }
 

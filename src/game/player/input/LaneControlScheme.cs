@@ -8,7 +8,7 @@ public sealed class LaneControlScheme : ControlScheme
     private readonly Queue<float> m_DragsToDo = new(m_MaxDrags);
     private float m_LaneSize = 10f;
     private float m_DragRequired = 0.1f;
-    private int m_TiltFingerID = NoFinger;
+    private int m_TiltFingerID = Input.NoPointer;
     private float m_DragStart;
     private float m_DragDirection;
     private eState m_State;
@@ -58,7 +58,7 @@ public sealed class LaneControlScheme : ControlScheme
 
     public override void OnDown(ITouch touch)
     {
-        if (m_TiltFingerID == NoFinger)
+        if (m_TiltFingerID == Input.NoPointer)
         {
             m_TiltFingerID = touch.fingerId;
             m_DragStart = touch.position.X / Screen.Width;
@@ -86,7 +86,7 @@ public sealed class LaneControlScheme : ControlScheme
 
     private void ReleaseFinger()
     {
-        m_TiltFingerID = NoFinger;
+        m_TiltFingerID = Input.NoPointer;
         m_State = eState.WaitingForDrag;
     }
 }

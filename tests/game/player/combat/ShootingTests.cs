@@ -50,6 +50,20 @@ public sealed class ShootingTests : CombatTest
     }
 
     [Fact]
+    public void Letting_go_of_the_mouse_in_a_pause_keeps_the_lock()
+    {
+        Begin();
+        Enemy(ahead: 70f);
+        InputFeed.PointerDown(0, new Vector2(300f));
+        Run(0.1f);
+        Player.Press(Key.Escape);
+        Player.WaitFor<PausePopup>();
+        InputFeed.PointerUp(0, new Vector2(300f));
+        Step();
+        Assert.Equal((0, true), (Cannon.ActiveBullets, Targeter.NextToShoot != null));
+    }
+
+    [Fact]
     public void Nothing_is_fired_without_a_lock_in_a_pause_or_before_a_level_has_been_finished()
     {
         BootToShip();
