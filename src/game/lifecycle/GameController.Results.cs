@@ -23,8 +23,7 @@ public sealed partial class GameController
     {
         if (level != null)
         {
-            level.PersistentData.RawZimbleBeansCollected = ZimbleBeansRaw & ((1L << level.ZimbleBeansInLevel) - 1);
-            MarkFinished(level.PersistentData);
+            MarkFinished(level.PersistentData, ZimbleBeansRaw & ((1L << level.ZimbleBeansInLevel) - 1));
         }
     }
 
@@ -43,8 +42,7 @@ public sealed partial class GameController
             LogFirstCompletionMetrics();
         }
 
-        MarkFinished(record);
-        record.RawZimbleBeansCollected = ZimbleBeansRaw;
+        MarkFinished(record, ZimbleBeansRaw);
         record.RawCharactersCollected = CharactersRaw;
         record.RawSecretRoutesCollected = SecretRoutesRaw;
         record.NumberOfTimesCompleted++;
@@ -65,7 +63,7 @@ public sealed partial class GameController
         LastLevelCompleted = level;
     }
 
-    private static void MarkFinished(LevelField.LevelUserData record)
+    private static void MarkFinished(LevelField.LevelUserData record, long beans)
     {
         if (!record.LevelComplete)
         {
@@ -73,6 +71,7 @@ public sealed partial class GameController
         }
 
         record.DateLastCompleted = Time.LocalNow.Ticks;
+        record.RawZimbleBeansCollected = beans;
 
         // In this order: playing this very level may be what begins the saga.
         record.LevelPlayed = true;

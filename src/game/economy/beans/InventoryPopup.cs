@@ -20,11 +20,5 @@ public sealed class InventoryPopup : UIPanel
     }
 
     [Callable]
-    public void ButtonEvent_OkButton()
-    {
-        if (PopSelf())
-        {
-            m_ButtonCallback?.Invoke();
-        }
-    }
+    public void ButtonEvent_OkButton() => PopThen(m_ButtonCallback);
 }

@@ -18,11 +18,5 @@ public sealed class UpgradeResultPopup : UIPanel
     public override void OnPushedToStack() => InitialSetup("", null);
 
     [Callable]
-    public void ButtonEvent_OkButton()
-    {
-        if (PopSelf())
-        {
-            m_ButtonCallback?.Invoke();
-        }
-    }
+    public void ButtonEvent_OkButton() => PopThen(m_ButtonCallback);
 }
