@@ -30,7 +30,6 @@ public sealed class Session : IDisposable
     private readonly Action m_Draw;
     private SoundOutput? m_Sound;
     private volatile bool m_Closing;
-    private bool m_Focused = true;
     private bool m_Minimised;
     private int m_MomentsPassed;
 
@@ -156,15 +155,14 @@ public sealed class Session : IDisposable
 
     private void FollowWindow()
     {
-        if (m_Focused != m_Window.IsFocused)
+        if (m_Window.IsFocused is var focused && focused != Application.IsFocused)
         {
-            m_Focused = !m_Focused;
-            if (!m_Focused)
+            if (!focused)
             {
                 m_Input.ReleaseAll();
             }
 
-            m_World.SetFocus(m_Focused);
+            m_World.SetFocus(focused);
         }
 
         if (m_Minimised != m_Window.IsMinimised)

@@ -68,7 +68,11 @@ public sealed class World : IDisposable
         Graveyard.Empty();
     }
 
-    public void SetFocus(bool focused) => Callbacks.TellAll(focused ? Callback.FocusGained : Callback.FocusLost);
+    public void SetFocus(bool focused)
+    {
+        Application.IsFocused = focused;
+        Callbacks.TellAll(focused ? Callback.FocusGained : Callback.FocusLost);
+    }
 
     /// <summary>Paused means that the window is minimised.</summary>
     public void SetPaused(bool paused) => Callbacks.TellAll(paused ? Callback.Paused : Callback.Resumed);

@@ -9,6 +9,7 @@ public static class Application
     {
         Quitting = null;
         QuitRequested = false;
+        IsFocused = true;
         TargetFrameRate = UsualFrameRate;
         SleepTimeout = SleepTimeout.System;
     });
@@ -21,6 +22,9 @@ public static class Application
 
     /// <summary>The window ends the world after the frame in which this became true.</summary>
     public static bool QuitRequested { get; private set; }
+
+    /// <summary>For whoever is made after the window lost the focus, and so was not told.</summary>
+    public static bool IsFocused { get; internal set; } = true;
 
     /// <summary>The window draws no more frames a second than this.</summary>
     public static int TargetFrameRate { get; set; } = UsualFrameRate;

@@ -66,6 +66,7 @@ public sealed partial class GameController
             return;
         }
 
+        m_Unattended = !Application.IsFocused;
         TimeSlower = GetComponent<TimeSlower>();
         Chance.Seed(Time.LocalNow.Millisecond);
         RegisterCheats();

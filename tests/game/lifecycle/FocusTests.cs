@@ -87,6 +87,16 @@ public sealed class FocusTests : RunTest
     }
 
     [Fact]
+    public void AFirstRunWaitsInAWindowThatOpensBehindOthers()
+    {
+        BeginWithTheFirstRun();
+        Player.Launch();
+        World.SetFocus(false);
+        Player.WaitFor<PausePopup>();
+        Assert.Equal(0, Track.RowCurrentIndex);
+    }
+
+    [Fact]
     public void RemindersWaitOnlyWhileThePlayerIsAway()
     {
         Board();
