@@ -49,6 +49,29 @@ public sealed class GiftMessageTests : OnlineTest
     }
 
     [Fact]
+    public void A_kill_in_any_frame_leaves_the_gift_either_paid_or_on_offer()
+    {
+        KestraneSaveFile.Instance.Load();
+        RunUntil(() => KestraneSaveFile.Instance.IsValid);
+        var data = (MemoryDataFolder)World.Doors.DataFolder;
+        List<MemoryDataFolder> kills = [data.Copy()];
+        Stepped += () => kills.Add(data.Copy());
+        TimeUtils.Wait(TimeSpan.Zero, () => new ServerGift("C").Collect(_ => { }));
+        Step(4);
+
+        foreach (MemoryDataFolder kill in kills.ToArray())
+        {
+            Restart(kill);
+            Backend.Client = LocalBackend.InstallSignedIn();
+            KestraneSaveFile.Instance.Load();
+            RunUntil(() => KestraneSaveFile.Instance.IsValid);
+            StartServices();
+            Step(2);
+            Assert.Equal(Wallet.CurrencyGems == 0, GameSparksMessages.Current!.GetMessageTop().MessageId == "C");
+        }
+    }
+
+    [Fact]
     public void A_wrong_digest_is_a_failure_and_leaves_the_message()
     {
         Answer("ClaimServerMessage", $$"""{ "gems": 5, "d": "{{GameSparksMessages.ComputeDigest(0, 5).ToLowerInvariant()}}" }""");

@@ -3,6 +3,7 @@ namespace Zimbler.Online;
 public sealed partial class LocalBackend
 {
     private const string MessagesFile = "backend/messages.json";
+    private const string ClaimKey = "ClaimServerMessage";
 
     // The ship asks every few seconds, so there is one reply for all.
     private readonly BackendReply m_CurrentTime = BackendReply.Success(new ScriptData());
@@ -61,7 +62,7 @@ public sealed partial class LocalBackend
         ["SetSaveData"] = ForPlayer(SetSaveData),
         ["GetSaveData"] = ForPlayer(GetSaveData),
         ["GetServerMessages"] = ForPlayer(_ => BackendReply.Success(new ScriptData().Add("messages", UnclaimedMessages()))),
-        ["ClaimServerMessage"] = ForPlayer(Claim),
+        [ClaimKey] = ForPlayer(Claim),
     };
 
     private BackendReply GetCurrentTime()

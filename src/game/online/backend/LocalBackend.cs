@@ -9,7 +9,7 @@ public sealed partial class LocalBackend : IBackend
     private const float ConnectSeconds = 0.05f;
 
     private readonly ScriptData m_Shipped = ReadObject(Resources.LoadText("LocalBackend"), "The resource LocalBackend");
-    private readonly Queue<(Action<BackendReply> OnReply, BackendReply? Reply)> m_Replies = new();
+    private readonly Queue<(Action<BackendReply> OnReply, BackendRequest Request, BackendReply? Reply)> m_Replies = new();
     private readonly Action m_SendNextReply;
 
     public LocalBackend()
@@ -99,15 +99,15 @@ public sealed partial class LocalBackend : IBackend
             return;
         }
 
-        // Everything but a sign-in takes effect at once, so a save sent while the game quits still arrives.
+        // At once, so that a save sent while the game quits still arrives.
         BackendReply? reply = Answer(request);
         if (Latency > 0f)
         {
-            ReplyLater(onReply, reply);
+            ReplyLater(onReply, request, reply);
         }
         else
         {
-            m_Replies.Enqueue((onReply, reply));
+            m_Replies.Enqueue((onReply, request, reply));
             World.Post(m_SendNextReply);
         }
     }
@@ -125,25 +125,27 @@ public sealed partial class LocalBackend : IBackend
 
     private void SendNextReply()
     {
-        (Action<BackendReply> onReply, BackendReply? reply) = m_Replies.Dequeue();
-        Reply(onReply, reply);
+        (Action<BackendReply> onReply, BackendRequest request, BackendReply? reply) = m_Replies.Dequeue();
+        onReply(reply ?? AnswerOnDelivery(request));
     }
 
-    private void ReplyLater(Action<BackendReply> onReply, BackendReply? reply) =>
-        TimeUtils.Wait(TimeSpan.FromSeconds(Latency), () => Reply(onReply, reply));
+    private void ReplyLater(Action<BackendReply> onReply, BackendRequest request, BackendReply? reply) =>
+        TimeUtils.Wait(TimeSpan.FromSeconds(Latency), () => onReply(reply ?? AnswerOnDelivery(request)));
 
-    private void Reply(Action<BackendReply> onReply, BackendReply? reply) => onReply(reply ?? SignIn());
-
+    /// <summary>Nothing for what takes effect only when its reply is delivered.</summary>
     private BackendReply? Answer(BackendRequest request) => request switch
     {
         _ when !Available => BackendReply.Failure("unavailable"),
         _ when Failing => BackendReply.Failure("failing"),
-        DeviceAuthenticationRequest => null,
+        DeviceAuthenticationRequest or LogEventRequest { EventKey: ClaimKey } => null,
         LogEventRequest logEvent when Scripts.TryGetValue(logEvent.EventKey, out var script) => script(logEvent),
         GetPropertyRequest get when FindProperty(get.ShortCode) is { } value => new BackendReply { Property = value },
         GetPropertySetRequest get when FindProperty(get.ShortCode) is { } set => new BackendReply { PropertySet = set },
         _ => BackendReply.Failure("unknown request"),
     };
+
+    // The game pays a gift inside the reply, so whatever frame the program ends in, the gift is either paid or still on offer.
+    private BackendReply AnswerOnDelivery(BackendRequest request) => request is LogEventRequest claim ? Scripts[ClaimKey](claim) : SignIn();
 
     private ScriptData? FindProperty(string shortCode) => ScriptData.Parse(Properties.GetValueOrDefault(shortCode));
 
