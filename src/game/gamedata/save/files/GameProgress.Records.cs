@@ -44,7 +44,7 @@ public sealed partial class GameProgress
         }
     }
 
-    // In place, because rooms, outfits and boosts keep hold of their records.
+    // In place, because rooms and teleporters keep hold of their records.
     private void ResetRecords()
     {
         ResetAll(m_ShipRooms);

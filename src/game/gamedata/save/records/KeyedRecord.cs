@@ -1,6 +1,6 @@
 namespace Zimbler.Data;
 
-/// <summary>A progress record that is kept under an id. Its owner fetches it once and holds on to it.</summary>
+/// <summary>A progress record that is kept under an id.</summary>
 public abstract class KeyedRecord : ProgressRecord
 {
     public abstract void Reset();
