@@ -11,7 +11,6 @@ public sealed partial class SceneDrawer
     private readonly Material m_KeepDepth = new() { Shader = "Hidden/KeepDepth" };
     private readonly Material m_KeepSmoothDepth = new() { Shader = "Hidden/KeepSmoothDepth" };
     private readonly ShaderValues m_CopyValues = new();
-    private readonly RenderTexture m_SmoothScreen = new() { Name = "Smooth screen" };
     private Camera? m_Developing;
 
     // The framebuffer that stands for the screen in this frame; 0 is the window's own.
@@ -33,9 +32,10 @@ public sealed partial class SceneDrawer
         if (m_Screen != 0)
         {
             Rlgl.DrawRenderBatchActive();
-            Gl.CopyColour(m_Screen, m_Textures[m_SmoothScreen].Surface.Id, m_SmoothScreen.Width, m_SmoothScreen.Height);
+            var picture = Camera.ScreenDarkroom.Picture;
+            Gl.CopyColour(m_Screen, m_Textures[picture].Surface.Id, picture.Width, picture.Height);
             m_Screen = 0;
-            Copy(m_SmoothScreen, null, null);
+            Copy(picture, null, null);
         }
     }
 
@@ -56,7 +56,7 @@ public sealed partial class SceneDrawer
         Rlgl.DrawRenderBatchActive();
         Enlargement = enlargement;
         var film = new RenderTexture { Name = "Screenshot", Width = (int)WholeWindow.Width, Height = (int)WholeWindow.Height };
-        m_Screen = m_Textures[film].Surface.Id;
+        m_Screen = m_Textures[film].Surface.WithDepth().Id;
         ReturnToScreen();
         Camera.RenderAll();
         Rlgl.DrawRenderBatchActive();
@@ -78,19 +78,28 @@ public sealed partial class SceneDrawer
 
     private Rect PixelsOf(Camera camera)
     {
+        if (camera.FillsTarget && camera.Target == null)
+        {
+            return WholeWindow;
+        }
+
         // A dense display has more pixels than the window has units.
         float density = camera.Target != null ? 1 : WholeWindow.Width / (float)Math.Max(1, Raylib.GetScreenWidth());
         return Rect.FromMinMax(camera.PixelRect.Min * density, camera.PixelRect.Max * density);
     }
 
-    /// <summary>Models in panels lie between sprites; for their edges' sake the whole frame is drawn smoothly while there are any.</summary>
+    /// <summary>
+    /// Models in panels lie between sprites; for their edges' sake the whole frame is drawn smoothly while there are any. It takes the
+    /// same pixels as the picture of the camera that fills it, which is finished when it is copied there.
+    /// </summary>
     private void ChooseScreen()
     {
         m_Screen = 0;
         if (SmoothEdges && Camera.AnyDrawsOverScreen)
         {
-            m_SmoothScreen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
-            m_Screen = m_Textures[m_SmoothScreen].SmoothSurface.Id;
+            var picture = Camera.ScreenDarkroom.Picture;
+            picture.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+            m_Screen = m_Textures[picture].SmoothSurface.Id;
             ReturnToScreen();
         }
 
@@ -113,7 +122,7 @@ public sealed partial class SceneDrawer
         var picture = m_Textures[darkroom.Picture];
         var rect = new Rect(0, 0, darkroom.Picture.Width, darkroom.Picture.Height);
         bool smooth = SmoothEdges && camera.Target == null;
-        var surface = smooth ? picture.SmoothSurface : picture.Surface;
+        var surface = smooth ? picture.SmoothSurface : picture.Surface.WithDepth();
         bool keepsDepth = camera.KeepsDepth && camera.HasEffects;
 
         Aim(surface.Id, rect);

@@ -128,8 +128,8 @@ public sealed unsafe partial class SceneDrawer : IDisposable
 
         Rlgl.DrawRenderBatchActive();
         var rect = PixelsOf(camera);
-        Aim(FramebufferOf(camera.Target), rect);
-        Clear(camera.ClearColour, clear, camera.Viewport != new Rect(0, 0, 1, 1) ? rect : null);
+        Aim(camera.Target != null ? m_Textures[camera.Target].Surface.WithDepth().Id : m_Screen, rect);
+        Clear(camera.ClearColour, clear, camera.FillsTarget ? null : rect);
         DrawBatches(camera, marksOutlined: false, depthIsClear: clear != CameraClear.Nothing);
         ReturnToScreen();
     }

@@ -82,7 +82,7 @@ public sealed partial class Camera
 
     internal bool IsSceneHidden { get; private set; }
 
-    private bool FillsScreen => Target == null && Clear == CameraClear.Colour && Viewport == new Rect(0, 0, 1, 1);
+    private bool FillsScreen => Target == null && Clear == CameraClear.Colour && FillsTarget;
 
     /// <summary>Draws every running camera, lowest order first.</summary>
     public static void RenderAll()

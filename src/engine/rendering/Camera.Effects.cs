@@ -8,9 +8,11 @@ public sealed partial class Camera
     /// <summary>With a name here it draws only the materials that have such a pass, each as that pass says.</summary>
     public string Pass = "";
 
-    // Those that fill the screen take turns in one, for its textures are large.
     private static Darkroom? s_Darkroom;
     private Darkroom? m_Darkroom;
+
+    /// <summary>Cameras that fill the screen take turns in one, for its textures are large.</summary>
+    public static Darkroom ScreenDarkroom => s_Darkroom ??= new Darkroom();
 
     /// <summary>None: everything looks as its material says.</summary>
     public ShaderReplacement? Replacement { get; set; }
@@ -52,7 +54,7 @@ public sealed partial class Camera
     }
 
     /// <summary>Each target has its own, so that a camera which serves several never has to resize one.</summary>
-    public Darkroom Darkroom => Target != null ? Target.Darkroom : Viewport == new Rect(0, 0, 1, 1) ? s_Darkroom ??= new Darkroom() : m_Darkroom ??= new Darkroom();
+    public Darkroom Darkroom => Target != null ? Target.Darkroom : FillsTarget ? ScreenDarkroom : m_Darkroom ??= new Darkroom();
 
     protected override void OnDestroy() => m_Darkroom?.Release();
 }
