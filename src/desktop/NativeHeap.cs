@@ -4,7 +4,7 @@ namespace Desktop;
 
 /// <summary>
 /// Without a graphics card the driver takes several megabytes for each frame and frees them at its end. The C library of most Linux
-/// systems hands those back at once, and fetching them anew costs up to half of a frame. This has it keep a little more.
+/// systems hands those back at once, and fetching them anew costs up to half of a frame. This has it keep a little more while the game plays.
 /// </summary>
 internal static unsafe class NativeHeap
 {
@@ -12,13 +12,27 @@ internal static unsafe class NativeHeap
     private const int MapThreshold = -3;
     private const int Megabyte = 1 << 20;
 
+    private static readonly delegate* unmanaged<int, int, int> s_Tune = (delegate* unmanaged<int, int, int>)Find("mallopt");
+    private static readonly delegate* unmanaged<nint, int> s_Trim = (delegate* unmanaged<nint, int>)Find("malloc_trim");
+
     public static void KeepFreedMemory()
     {
-        if (OperatingSystem.IsLinux() && NativeLibrary.TryLoad("libc.so.6", out nint library) && NativeLibrary.TryGetExport(library, "mallopt", out nint address))
+        if (s_Tune != null)
         {
-            var tune = (delegate* unmanaged<int, int, int>)address;
-            tune(TrimThreshold, 64 * Megabyte);
-            tune(MapThreshold, 16 * Megabyte);
+            s_Tune(TrimThreshold, 64 * Megabyte);
+            s_Tune(MapThreshold, 16 * Megabyte);
         }
     }
+
+    /// <summary>What loading and drawing have left free between what is in use.</summary>
+    public static void GiveBackFreedMemory()
+    {
+        if (s_Trim != null)
+        {
+            s_Trim(0);
+        }
+    }
+
+    private static nint Find(string name) =>
+        OperatingSystem.IsLinux() && NativeLibrary.TryLoad("libc.so.6", out nint library) && NativeLibrary.TryGetExport(library, name, out nint address) ? address : 0;
 }

@@ -25,6 +25,7 @@ public sealed class Display : IDisposable
         RenderTexture.Reader = Scene.ReadPixels;
         RenderTexture.Releaser = Scene.Release;
         ImageEffect.Copier = Scene.Copy;
+        Resources.MemoryGivenBack += NativeHeap.GiveBackFreedMemory;
     }
 
     /// <summary>One whole picture, between raylib's beginning and end of drawing.</summary>

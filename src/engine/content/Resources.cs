@@ -5,6 +5,11 @@ public static class Resources
 {
     public const string Folder = "Resources/";
 
+    static Resources() => World.OnReset(() => MemoryGivenBack = null);
+
+    /// <summary>Raised when the engine has handed back all that it can, so that the libraries beneath the window do likewise.</summary>
+    public static event Action? MemoryGivenBack;
+
     public static T? Load<T>(string name)
         where T : EngineObject => Content.Load<T>(Folder + name);
 
@@ -17,8 +22,11 @@ public static class Resources
     /// Forgets content that has long been out of use, and hands all that is free back to the system, which takes some frames' time.
     /// Only for behind a cover.
     /// </summary>
-    public static void GiveBackMemory() => Content.Cache.ReleaseUnused(
-        () => GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true));
+    public static void GiveBackMemory()
+    {
+        Content.Cache.ReleaseUnused(() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true));
+        MemoryGivenBack?.Invoke();
+    }
 
     /// <summary>Collects what nothing refers to any more. A good thing to do behind a loading screen.</summary>
     public static Operation ReleaseUnused()
