@@ -35,7 +35,8 @@ public sealed class ClipRenderer
     {
         foreach ((MusicClip music, double lastPlayed) in m_MusicLastPlayed)
         {
-            if (Audio.Now - lastPlayed > SecondsMusicIsKept)
+            // The clock of a new world begins anew.
+            if (Math.Abs(Audio.Now - lastPlayed) > SecondsMusicIsKept)
             {
                 music.ForgetSamples();
                 m_MusicLastPlayed.Remove(music);

@@ -101,30 +101,25 @@ public abstract class Composition : AudioClip
 
     private void Play(Part part, float[] samples)
     {
-        // A piece has thousands of notes, but only a few dozen different ones. Their samples go back to the pool:
-        // as rubbish they would be hundreds of megabytes.
-        var known = new Dictionary<Tone, ArraySegment<float>>();
         float level = AudioMixer.GainOf(part.Track.Level);
-        foreach (WrittenNote note in part.Notes)
+        Vector2 sides = Channels == 1 ? Vector2.One : Audio.SidesOf(part.Track.Pan);
+
+        // A piece has thousands of notes, but only a few dozen different ones.
+        foreach (IGrouping<Tone, WrittenNote> notes in part.Notes.GroupBy(ToneOf))
         {
-            Tone tone = ToneOf(note);
-            if (!known.TryGetValue(tone, out ArraySegment<float> played))
+            int frames = FramesIn(part.Instrument.SecondsOf(notes.Key));
+            float[] rented = ArrayPool<float>.Shared.Rent(frames);
+            Span<float> played = rented.AsSpan(0, frames);
+            part.Instrument.Play(notes.Key, played);
+            foreach (WrittenNote note in notes)
             {
-                int frames = FramesIn(part.Instrument.SecondsOf(tone));
-                known[tone] = played = new ArraySegment<float>(ArrayPool<float>.Shared.Rent(frames), 0, frames);
-                part.Instrument.Play(tone, played);
+                for (int channel = 0; channel < Channels; channel++)
+                {
+                    Add(played, level * note.Strength * sides[channel], samples, FramesIn(StartOf(note)) * Channels + channel);
+                }
             }
 
-            Vector2 sides = Channels == 1 ? Vector2.One : Audio.SidesOf(part.Track.Pan);
-            for (int channel = 0; channel < Channels; channel++)
-            {
-                Add(played, level * note.Strength * sides[channel], samples, FramesIn(StartOf(note)) * Channels + channel);
-            }
-        }
-
-        foreach (ArraySegment<float> played in known.Values)
-        {
-            ArrayPool<float>.Shared.Return(played.Array!);
+            ArrayPool<float>.Shared.Return(rented);
         }
     }
 
