@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A solid ball. What lies wholly behind it is not drawn. It shows nothing itself.</summary>
+/// <summary>A solid ball. What lies wholly behind or in it is not drawn. It shows nothing itself.</summary>
 public sealed class Occluder : Component
 {
     /// <summary>Grows and shrinks with the object's width.</summary>
@@ -8,21 +8,29 @@ public sealed class Occluder : Component
 
     internal static LiveList<Occluder> Running { get; } = new();
 
-    /// <summary>False unless an eye surely sees nothing of the box.</summary>
+    /// <summary>Whether the ball is in the way, or around, of every corner of the box. Then it is of all between them.</summary>
     internal bool Hides(in Bounds box, Vector3 eye)
     {
         var world = Transform.LocalToWorld;
         var toBall = world.Translation - eye;
-        var toBox = box.Centre - eye;
-        float radius = Radius * world.X.Length(), size = box.Extents.Length(), distance = toBox.Length();
-        float tangent = MathF.Sqrt(MathF.Max(0, toBall.LengthSquared() - radius * radius));
-        if (tangent == 0 || distance - size < tangent)
+        float radius = Radius * world.X.Length();
+        if (toBall.Length() <= radius)
         {
             return false;
         }
 
-        float between = MathF.Acos(Math.Clamp(Vector3.Dot(toBall.Normalised(), toBox / distance), -1, 1));
-        return between + MathF.Asin(size / distance) < MathF.Atan2(radius, tangent);
+        for (int corner = 0; corner < 8; corner++)
+        {
+            var side = new Vector3((corner & 1) * 2 - 1, (corner & 2) - 1, (corner >> 2) * 2 - 1);
+            var sight = box.Centre + box.Extents * side - eye;
+            float nearest = Maths.Clamp(Vector3.Dot(toBall, sight) / sight.LengthSquared(), 0, 1);
+            if (Vector3.Distance(toBall, sight * nearest) > radius)
+            {
+                return false;
+            }
+        }
+
+        return true;
     }
 
     protected override void OnEnable() => Running.Add(this);

@@ -28,9 +28,10 @@ public sealed class DrawListTests : WorldTest
     [InlineData(0, 20, false)]
     [InlineData(3, 20, false)]
     [InlineData(4, 20, true)]
+    [InlineData(0, 10, false)]
     [InlineData(0, 8, true)]
     [InlineData(0, 5, true)]
-    public void WhatLiesWhollyBehindAnOccluderIsLeftOut(float x, float z, bool drawn)
+    public void WhatLiesWhollyBehindOrInAnOccluderIsLeftOut(float x, float z, bool drawn)
     {
         Occluder ball = Spawn<Occluder>();
         ball.Transform.Position = new Vector3(0, 0, 10);
