@@ -87,7 +87,7 @@ public sealed class FocusTests : RunTest
     }
 
     [Fact]
-    public void AFirstRunWaitsInAWindowThatOpensBehindOthers()
+    public void TheFirstRunWaitsForAPlayerWhoLeftDuringTheBoot()
     {
         BeginWithTheFirstRun();
         Player.Launch();
