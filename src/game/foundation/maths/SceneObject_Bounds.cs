@@ -6,18 +6,27 @@ public static class SceneObject_Bounds
     /// <summary>The box in the world around the meshes or colliders on and below an object.</summary>
     public static Bounds Bounds(this SceneObject root, EncapsulateFlags flags, bool includeInactive = false)
     {
-        var parts = new List<Bounds>();
-        if (flags.HasFlag(EncapsulateFlags.MeshFilters))
+        // A level measures in play what wanders.
+        using var scratch = Scratch<Component>.Borrow(out List<Component> parts);
+        root.GetComponentsInChildren(parts, includeInactive);
+        Bounds? all = null;
+        foreach (Component part in parts)
         {
-            parts.AddRange(root.GetInterfacesInChildren<Renderer>(includeInactive).Select(renderer => renderer.Bounds));
+            Bounds? own = part switch
+            {
+                Renderer renderer when (flags & EncapsulateFlags.MeshFilters) != 0 => renderer.Bounds,
+                Collider collider when (flags & EncapsulateFlags.Colliders) != 0 => collider.Bounds,
+                _ => null,
+            };
+            if (own is { } box)
+            {
+                Bounds joined = all ?? box;
+                joined.Encapsulate(box);
+                all = joined;
+            }
         }
 
-        if (flags.HasFlag(EncapsulateFlags.Colliders))
-        {
-            parts.AddRange(root.GetInterfacesInChildren<Collider>(includeInactive).Select(collider => collider.Bounds));
-        }
-
-        return Around(parts);
+        return all ?? default;
     }
 
     public static Bounds MeshBounds(IEnumerable<Renderer> renderers, Matrix4x4 worldToBounds)
