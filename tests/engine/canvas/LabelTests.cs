@@ -29,6 +29,18 @@ public sealed class LabelTests : CanvasTest
     }
 
     [Fact]
+    public void NoWordIsLeftAloneOnTheLastLine()
+    {
+        Label label = AddLabel("0 0 0 0 0 0");
+        label.Wrap = true;
+        float roomForFive = label.LayOut(default).Extent.X * 0.9f;
+
+        Letter[] letters = label.LayOut(new Rect(0, 0, roomForFive, 200)).Letters.ToArray();
+
+        Assert.Equal([3, 3], letters.Where(letter => letter.Character == '0').GroupBy(letter => letter.Pen.Y).Select(line => line.Count()));
+    }
+
+    [Fact]
     public void ALabelNoticesANewTextAndANewRectangle()
     {
         Label label = AddLabel("0");

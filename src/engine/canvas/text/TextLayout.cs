@@ -83,8 +83,25 @@ public sealed class TextLayout
         }
 
         LineCount = m_Lines.Count;
+        if (label.Wrap && LineCount > 1)
+        {
+            BalanceLines();
+        }
+
         PlaceLetters(area, label.Alignment.FromTopLeft());
         return this;
+    }
+
+    // Lines of about one length read better than a last word on its own.
+    private void BalanceLines()
+    {
+        float width = Extent.X;
+        while (Measure(Size, width - (2f * Tolerance)) is var tighter && m_Lines.Count == LineCount && tighter.X < width)
+        {
+            width = tighter.X;
+        }
+
+        Extent = Measure(Size, width);
     }
 
     // Capitals stand in the middle of their line.
