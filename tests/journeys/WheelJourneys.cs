@@ -28,7 +28,7 @@ public sealed class WheelJourneys : WheelTest
     public void EveryColour()
     {
         OpenWheel(null, colour: eReplicatorColour.Gold);
-        foreach (string colour in new[] { "gold", "prism", "guest", "trial" })
+        foreach (string colour in new[] { "gold", "prism", "guest", "another guest" })
         {
             Picture(colour);
             Player.Click("Left");
@@ -38,9 +38,8 @@ public sealed class WheelJourneys : WheelTest
         Player.Click("Left");
         Player.Click("Inside");
         Player.WaitFor<ReplicatorRewardsPopup>();
-        Picture("inside gold");
-        Player.Click("Next");
-        Player.Click("Next");
+        Picture("inside trial");
+        Player.Click("Previous");
         Player.Wait(0.6f);
         Picture("inside guest");
     }
