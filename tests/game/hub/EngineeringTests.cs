@@ -35,7 +35,7 @@ public sealed class EngineeringTests : CrewTest
         Lives.StartInfiniteLives(65.16f);
         Player.Wait(0.1f);
         Picture("endless");
-        Assert.EndsWith(" 01:05:09", ScreenText);
+        Assert.EndsWith("\n01:05:09", ScreenText);
     }
 
     [Fact]

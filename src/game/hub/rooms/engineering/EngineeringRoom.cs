@@ -132,7 +132,7 @@ public sealed partial class EngineeringRoom : ShipRoomBase
         if (m_OnScreen != (seconds, extra))
         {
             m_OnScreen = (seconds, extra);
-            m_BottomScreenText.Text = seconds >= 0 ? $"{Texts.Of(LocalisationEnum.InfiniteLives)} {TimeSpan.FromSeconds(seconds).ToReadableString()}".ToUpperInvariant()
+            m_BottomScreenText.Text = seconds >= 0 ? $"{Texts.Of(LocalisationEnum.InfiniteLives)}\n{TimeSpan.FromSeconds(seconds).ToReadableString()}".ToUpperInvariant()
                 : extra > 0 ? Texts.Of(LocalisationEnum.ExtraLives, $"{extra}")
                 : "";
         }
