@@ -7,5 +7,5 @@ public sealed class SilentClip : AudioClip
 
     public override float Length => Seconds;
 
-    protected override float[] Render() => new float[(int)(Seconds * SampleRate)];
+    protected override short[] Render() => new short[(int)(Seconds * SampleRate)];
 }

@@ -23,7 +23,7 @@ public abstract class AudioClip : Asset
         {
             lock (m_Rendering)
             {
-                return SamplesIfReady ?? (m_Rendered = new Rendered(SoundRevision, Array.ConvertAll(Render(), ToSample))).Samples;
+                return SamplesIfReady ?? (m_Rendered = new Rendered(SoundRevision, Render())).Samples;
             }
         }
     }
@@ -39,10 +39,10 @@ public abstract class AudioClip : Asset
 
     public static int FramesIn(double seconds) => (int)Math.Round(seconds * SampleRate);
 
-    /// <summary>From -1 to 1.</summary>
-    protected abstract float[] Render();
+    protected abstract short[] Render();
 
-    private static short ToSample(float value) => (short)MathF.Round(Math.Clamp(value, -1, 1) * short.MaxValue);
+    /// <param name="value">From -1 to 1.</param>
+    protected static short ToSample(float value) => (short)MathF.Round(Math.Clamp(value, -1, 1) * short.MaxValue);
 
     private sealed record Rendered(int Revision, short[] Samples);
 }

@@ -166,6 +166,6 @@ public sealed class SoundMixTests : WorldTest
     {
         public override float Length => 1;
 
-        protected override float[] Render() => [.. Enumerable.Range(0, SampleRate).Select(i => Amplitude * (float)Math.Sin(Math.Tau * 440 * i / SampleRate))];
+        protected override short[] Render() => [.. Enumerable.Range(0, SampleRate).Select(i => ToSample(Amplitude * (float)Math.Sin(Math.Tau * 440 * i / SampleRate)))];
     }
 }

@@ -74,17 +74,18 @@ public abstract class Composition : AudioClip
         m_Beats = beats;
     }
 
-    protected override float[] Render()
+    protected override short[] Render()
     {
         Part[] parts = m_Parts;
         int ringing = FramesIn(SecondsUntilSilence(parts));
         int frames = Loop ? FramesIn(SecondsAt(m_Beats)) : ringing;
-        var samples = new float[frames * Channels];
         if (frames == 0)
         {
-            return samples;
+            return [];
         }
 
+        using var scratch = new Scratch(frames * Channels);
+        Span<float> samples = scratch.Samples;
         foreach (Part part in parts)
         {
             Play(part, samples);
@@ -95,11 +96,10 @@ public abstract class Composition : AudioClip
             new RoomEcho(Room, channel).AddTo(samples, Channels, Loop);
         }
 
-        ScaleToPeak(samples);
-        return samples;
+        return ScaledToPeak(samples);
     }
 
-    private void Play(Part part, float[] samples)
+    private void Play(Part part, Span<float> samples)
     {
         float level = AudioMixer.GainOf(part.Track.Level);
         Vector2 sides = Channels == 1 ? Vector2.One : Audio.SidesOf(part.Track.Pan);
@@ -123,7 +123,7 @@ public abstract class Composition : AudioClip
         }
     }
 
-    private void Add(ReadOnlySpan<float> played, float gain, float[] samples, int at)
+    private void Add(ReadOnlySpan<float> played, float gain, Span<float> samples, int at)
     {
         int stride = Channels;
         at %= samples.Length;
@@ -135,7 +135,7 @@ public abstract class Composition : AudioClip
         }
     }
 
-    private void ScaleToPeak(float[] samples)
+    private short[] ScaledToPeak(ReadOnlySpan<float> samples)
     {
         float loudest = 0;
         foreach (float sample in samples)
@@ -144,10 +144,13 @@ public abstract class Composition : AudioClip
         }
 
         float gain = loudest > 0 ? AudioMixer.GainOf(Peak) / loudest : 0;
+        var scaled = new short[samples.Length];
         for (int i = 0; i < samples.Length; i++)
         {
-            samples[i] *= gain;
+            scaled[i] = ToSample(samples[i] * gain);
         }
+
+        return scaled;
     }
 
     private double SecondsUntilSilence(Part[] parts)

@@ -29,7 +29,7 @@ internal sealed class RoomEcho
         m_Dry.Tune(LowestHertz, 0.7f);
     }
 
-    public void AddTo(float[] samples, int channels, bool loop)
+    public void AddTo(Span<float> samples, int channels, bool loop)
     {
         // A loop begins in a room that still rings with its end.
         int frames = samples.Length / channels;
