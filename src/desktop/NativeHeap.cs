@@ -20,7 +20,7 @@ internal static unsafe class NativeHeap
         if (s_Tune != null)
         {
             s_Tune(TrimThreshold, 64 * Megabyte);
-            s_Tune(MapThreshold, 16 * Megabyte);
+            s_Tune(MapThreshold, 2 * Megabyte);
         }
     }
 
