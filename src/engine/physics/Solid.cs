@@ -12,6 +12,9 @@ internal readonly record struct Solid(Vector3 Centre, Quaternion Rotation, Vecto
     /// <summary>Sweeps stop up to this far short of a surface; solids closer than this count as touching.</summary>
     public const float Tolerance = 2e-4f;
 
+    /// <summary>After so many a ball can only graze the other, by less than a hair.</summary>
+    private const int MostLooks = 32;
+
     public static Solid Sphere(Vector3 centre, float radius) => new(centre, Quaternion.Identity, Vector3.Zero, radius);
 
     public static Solid Capsule(Vector3 point1, Vector3 point2, float radius) => point1 == point2
@@ -47,6 +50,11 @@ internal readonly record struct Solid(Vector3 Centre, Quaternion Rotation, Vecto
     /// <summary>Moves this solid along a direction of length 1 until it meets another that it does not touch yet.</summary>
     public bool Sweep(Vector3 direction, in Solid other, out float distance, out Vector3 point, out Vector3 normal)
     {
+        if (HalfSize == Vector3.Zero)
+        {
+            return SweepBall(direction, other, out distance, out point, out normal);
+        }
+
         // Measured from our own centre, so that the answer is as exact far from the origin as near it.
         bool met = NarrowPhase.Sweep(this, other, Rotation, other.Rotation, JVector.Zero, other.Centre - Centre,
             direction, JVector.Zero, out _, out JVector onOther, out JVector inwards, out distance);
@@ -62,4 +70,36 @@ internal readonly record struct Solid(Vector3 Centre, Quaternion Rotation, Vecto
     }
 
     public void GetCenter(out JVector point) => point = JVector.Zero;
+
+    /// <summary>
+    /// The other lies wholly behind the plane that faces us at its nearest point. So the ball may go on to that plane at once and
+    /// look again, and passes by if it comes no nearer.
+    /// </summary>
+    private bool SweepBall(Vector3 direction, in Solid other, out float distance, out Vector3 point, out Vector3 normal)
+    {
+        Solid fromHere = other with { Centre = other.Centre - Centre };
+        (distance, point, normal) = (0f, Centre, -direction);
+        for (int look = 0; look < MostLooks; look++)
+        {
+            Vector3 place = direction * distance;
+            Vector3 nearest = fromHere.ClosestPoint(place);
+            float gap = Vector3.Distance(place, nearest);
+            if (gap <= Radius + Tolerance / 2f)
+            {
+                point = Centre + nearest;
+                return true;
+            }
+
+            normal = (place - nearest) / gap;
+            float approach = -Vector3.Dot(normal, direction);
+            if (approach <= 0f)
+            {
+                return false;
+            }
+
+            distance += (gap - Radius) / approach;
+        }
+
+        return false;
+    }
 }

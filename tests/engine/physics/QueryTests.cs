@@ -133,6 +133,26 @@ public sealed class QueryTests : WorldTest
         }
     }
 
+    [Theory]
+    [InlineData(0f)]
+    [InlineData(0.28f)]
+    public void NoBallPassesThroughABoxThatItIsAimedAt(float radius)
+    {
+        BoxCollider box = Box(Vector3.UnitZ * 900f, Vector3.One);
+        for (int i = 0; i < 150000; i++)
+        {
+            box.Size = Anywhere(0.1f, 8f);
+            box.Transform.Rotation = Rotations.Euler(Anywhere(0f, 360f));
+            Vector3 aim = box.Transform.TransformPoint(Anywhere(-0.499f, 0.499f) * box.Size);
+            Vector3 direction = Anywhere(-1f, 1f).Normalised();
+
+            Assert.True(Physics.SphereCast(aim - direction * 20f, radius, direction, 20f, LayerMask.Everything, out CastHit hit));
+            Assert.InRange(Vector3.Distance(aim - direction * (20f - hit.Distance), hit.Point), radius - 0.01f, radius + 0.01f);
+        }
+
+        static Vector3 Anywhere(float min, float max) => new(Chance.Range(min, max), Chance.Range(min, max), Chance.Range(min, max));
+    }
+
     [Fact]
     public void MovingAndCastingAllocateNothing()
     {
