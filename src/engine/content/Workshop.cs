@@ -39,7 +39,7 @@ public sealed class Workshop
     {
         if (clip != null)
         {
-            m_Bench.StartNew(() => Build(clip));
+            PatientWork.Start("Sound maker", () => Build(clip));
         }
     }
 

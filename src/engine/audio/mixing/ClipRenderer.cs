@@ -25,7 +25,7 @@ public sealed class ClipRenderer
         short[]? samples = clip.SamplesIfReady;
         if (samples == null && m_Asked.TryAdd(clip, true))
         {
-            Begin(clip);
+            PatientWork.Start("Sound maker", () => Render(clip));
         }
 
         return samples;
@@ -43,8 +43,6 @@ public sealed class ClipRenderer
             }
         }
     }
-
-    private void Begin(AudioClip clip) => Task.Run(() => Render(clip));
 
     private void Render(AudioClip clip)
     {
