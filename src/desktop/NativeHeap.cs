@@ -33,6 +33,34 @@ internal static unsafe class NativeHeap
         }
     }
 
+    /// <summary>
+    /// Has the system hand over now what that driver will want for its largest frames. It takes its time over each page, and the first
+    /// picture of the map would need a thousand. For behind a cover, when all is loaded, as loading needs memory too.
+    /// </summary>
+    public static void FetchMemoryForFrames()
+    {
+        const int Room = 32 * Megabyte;
+
+        // The driver takes it in such pieces.
+        const int Piece = Megabyte / 16;
+        if (s_Tune == null || GraphicsFacts.Current.Name?.Contains("llvmpipe") != true)
+        {
+            return;
+        }
+
+        Span<nint> pieces = stackalloc nint[Room / Piece];
+        foreach (ref nint piece in pieces)
+        {
+            piece = (nint)NativeMemory.Alloc(Piece);
+            NativeMemory.Clear((void*)piece, Piece);
+        }
+
+        foreach (nint piece in pieces)
+        {
+            NativeMemory.Free((void*)piece);
+        }
+    }
+
     private static nint Find(string name) =>
         OperatingSystem.IsLinux() && NativeLibrary.TryLoad("libc.so.6", out nint library) && NativeLibrary.TryGetExport(library, name, out nint address) ? address : 0;
 }

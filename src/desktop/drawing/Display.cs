@@ -25,7 +25,7 @@ public sealed class Display : IDisposable
         RenderTexture.Reader = Scene.ReadPixels;
         RenderTexture.Releaser = Scene.Release;
         ImageEffect.Copier = Scene.Copy;
-        Resources.MemoryGivenBack += NativeHeap.GiveBackFreedMemory;
+        Resources.MemoryGivenBack += RenewMemory;
     }
 
     /// <summary>One whole picture, between raylib's beginning and end of drawing.</summary>
@@ -60,6 +60,15 @@ public sealed class Display : IDisposable
         Scene.Dispose();
     }
 
+    private static void RenewMemory()
+    {
+        NativeHeap.GiveBackFreedMemory();
+        if (World.Doors.Workshop is not { IsBusy: true })
+        {
+            NativeHeap.FetchMemoryForFrames();
+        }
+    }
+
     private unsafe void SaveScreenshot(string path, int scale)
     {
         var image = Scene.Photograph(scale);
@@ -76,10 +85,16 @@ public sealed class Display : IDisposable
 
     private void ServeWorkshop()
     {
+        bool loading = World.Doors.Workshop is { Pace: WorkshopPace.Hurries, IsBusy: true };
         long start = Stopwatch.GetTimestamp();
         int milliseconds = World.Doors.Workshop?.Pace switch { WorkshopPace.Usual => 8, WorkshopPace.Hurries => 60, _ => 0 };
         while (Stopwatch.GetElapsedTime(start).TotalMilliseconds < milliseconds && World.Doors.Workshop!.WorkOnePiece(m_Install))
         {
+        }
+
+        if (loading && !World.Doors.Workshop!.IsBusy)
+        {
+            NativeHeap.FetchMemoryForFrames();
         }
     }
 
