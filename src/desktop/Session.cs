@@ -155,7 +155,8 @@ public sealed class Session : IDisposable
 
     private void FollowWindow()
     {
-        if (m_Window.IsFocused is var focused && focused != Application.IsFocused)
+        bool focused = m_Window.IsFocused;
+        if (focused != Application.IsFocused)
         {
             if (!focused)
             {
