@@ -245,6 +245,16 @@ public sealed class GuestTests : GuestTest
     }
 
     [Fact]
+    public void WhoWakesHisComputerInTheNextVisitIsPaidForTheLastAndFindsNewPrizes()
+    {
+        EventBase marshal = BoardWith(EventID.A01, points: 100);
+        StayUntil(WeekOf(EventID.A01).AddDays(21));
+
+        Assert.Equal([Prize, Prize, Intro], Settle());
+        Assert.Equal((0, 0), (marshal.CurrentRewardTier, marshal.UserData.PointsCollected));
+    }
+
+    [Fact]
     public void NobodyComesBeforeTheShipLooksLivedInOrWhileTheClockIsInDoubt()
     {
         Board(Save.New, () => MarkPlayed(1));

@@ -19,7 +19,7 @@ public abstract partial class EventBase : Component
     private EventToast? m_ToastData;
     private EventOutfits? m_OutfitData;
 
-    // The game was started after the end of an occurrence that has still to be ended. Unknown until the calendar is read.
+    // The game was closed, or the computer asleep, at the end of an occurrence that has still to be ended. Unknown until the calendar is read.
     private bool? m_IsLeftOver;
 
     public EventID ID => m_EventID;
@@ -89,8 +89,10 @@ public abstract partial class EventBase : Component
     /// <summary>Works out anew which occurrence this is: one may have begun while the game was running.</summary>
     public virtual void FollowCalendar()
     {
+        long lastStart = Data?.TimeLastStart ?? 0;
         Data?.Initialize();
-        m_IsLeftOver ??= FindWhetherLeftOver();
+        bool isNextOccurrence = Data?.TimeLastStart > lastStart;
+        m_IsLeftOver = m_IsLeftOver is { } isLeftOver ? isLeftOver || (EventInProgress && isNextOccurrence) : FindWhetherLeftOver();
     }
 
     public void StartEvent()
