@@ -32,7 +32,7 @@ public sealed class PreferenceStore
     private PreferenceStore(string path)
     {
         m_Path = path;
-        string text = DataFolder.ReadText(path) ?? "{}";
+        string text = DataFolder.ReadText(path) ?? (DataFolder.Exists(path) ? "" : "{}");
         try
         {
             m_Entries = JsonSerializer.Deserialize<Dictionary<string, Entry>>(text, s_Format) ?? [];

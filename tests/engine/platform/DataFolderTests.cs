@@ -105,6 +105,21 @@ public sealed class DataFolderTests : WorldTest
         Assert.Equal(["preferences.json.damaged"], DataFolder.List());
     }
 
+    [Fact]
+    public void PreferencesThatCannotBeReadAreNotOverwritten()
+    {
+        Use(onDisk: true);
+        DataFolder.Replace("preferences.json", "{\"runs\": {\"Int\": 3}}");
+        using (new FileStream(Path.Join(DataFolder.Location, "preferences.json"), FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+        {
+            Preferences.SetInt("runs", 1);
+            Preferences.Save();
+        }
+
+        ExpectError("Cannot read");
+        Assert.Contains("3", DataFolder.ReadText("preferences.json.damaged"));
+    }
+
     private void Use(bool onDisk) =>
         World.Doors.DataFolder = onDisk ? new DiskDataFolder(Path.Join(m_Outside.FullName, "data")) : new MemoryDataFolder();
 }
