@@ -28,16 +28,19 @@ public sealed class LabelTests : CanvasTest
         Assert.Equal((fits, lines, shrunk), (layout.Fits, layout.LineCount, layout.Size < 40));
     }
 
-    [Fact]
-    public void NoWordIsLeftAloneOnTheLastLine()
+    [Theory]
+    [InlineData("0 0 0 0 0 0", 3, 3)]
+    [InlineData("0 0 0 0! 0 0", 4, 2)]
+    [InlineData("0 0 0 0 0! 0", 3, 3)]
+    public void LinesAreAboutEquallyLongOrEndWithTheirSentence(string text, int first, int second)
     {
-        Label label = AddLabel("0 0 0 0 0 0");
+        Label label = AddLabel(text);
         label.Wrap = true;
-        float roomForFive = label.LayOut(default).Extent.X * 0.9f;
+        float roomForFive = label.LayOut(default).Extent.X * 0.95f;
 
         Letter[] letters = label.LayOut(new Rect(0, 0, roomForFive, 200)).Letters.ToArray();
 
-        Assert.Equal([3, 3], letters.Where(letter => letter.Character == '0').GroupBy(letter => letter.Pen.Y).Select(line => line.Count()));
+        Assert.Equal([first, second], letters.Where(letter => letter.Character == '0').GroupBy(letter => letter.Pen.Y).Select(line => line.Count()));
     }
 
     [Fact]

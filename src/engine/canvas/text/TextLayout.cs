@@ -92,16 +92,32 @@ public sealed class TextLayout
         return this;
     }
 
-    // Lines of about one length read better than a last word on its own.
+    // Lines of about one length read better than a last word on its own, and best when they end with their sentence.
     private void BalanceLines()
     {
-        float width = Extent.X;
-        while (Measure(Size, width - (2f * Tolerance)) is var tighter && m_Lines.Count == LineCount && tighter.X < width)
+        (float widest, float chosen, int most) = (float.PositiveInfinity, 0f, 0);
+        for (Vector2 tried = Extent; m_Lines.Count == LineCount && tried.X < widest; tried = Measure(Size, widest - (2f * Tolerance)))
         {
-            width = tighter.X;
+            widest = tried.X;
+            int ends = SentencesAtLineEnds(widest / Size);
+            if (ends >= most)
+            {
+                (chosen, most) = (widest, ends);
+            }
         }
 
-        Extent = Measure(Size, width);
+        Extent = Measure(Size, chosen);
+    }
+
+    private int SentencesAtLineEnds(float widest)
+    {
+        int count = 0;
+        for (int i = 0; i < m_Lines.Count - 1 && m_Lines[^1].Width > widest * 0.4f; i++)
+        {
+            count += m_Lines[i].End > 0 && m_Letters[m_Lines[i].End - 1].Character is '.' or '!' or '?' ? 1 : 0;
+        }
+
+        return count;
     }
 
     // Capitals stand in the middle of their line.
