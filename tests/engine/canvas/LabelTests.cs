@@ -32,6 +32,7 @@ public sealed class LabelTests : CanvasTest
     [InlineData("0 0 0 0 0 0", 3, 3)]
     [InlineData("0 0 0 0! 0 0", 4, 2)]
     [InlineData("0 0 0 0 0! 0", 3, 3)]
+    [InlineData("0 0! 0 0 0 0", 2, 4)]
     public void LinesAreAboutEquallyLongOrEndWithTheirSentence(string text, int first, int second)
     {
         Label label = AddLabel(text);

@@ -46,13 +46,14 @@ public sealed class TextLayout
     }
 
     /// <summary>The room that the text takes at a size, when its lines break at a width.</summary>
-    internal Vector2 Measure(float size, float width)
+    /// <param name="whole">Whether a sentence that has hardly begun at a line's end goes to the next line.</param>
+    internal Vector2 Measure(float size, float width, bool whole = false)
     {
         m_Lines.Clear();
         float widest = 0f;
         for (int start = 0; start <= m_Letters.Count; start = m_Lines[^1].End + 1)
         {
-            m_Lines.Add(LineFrom(start, (width + Tolerance) / size));
+            m_Lines.Add(LineFrom(start, (width + Tolerance) / size, whole));
             widest = MathF.Max(widest, m_Lines[^1].Width);
         }
 
@@ -95,18 +96,25 @@ public sealed class TextLayout
     // Lines of about one length read better than a last word on its own, and best when they end with their sentence.
     private void BalanceLines()
     {
-        (float widest, float chosen, int most) = (float.PositiveInfinity, 0f, 0);
-        for (Vector2 tried = Extent; m_Lines.Count == LineCount && tried.X < widest; tried = Measure(Size, widest - (2f * Tolerance)))
+        (float width, bool whole) = (Extent.X, false);
+        int most = 0;
+        for (int round = 0; round < 2; round++)
         {
-            widest = tried.X;
-            int ends = SentencesAtLineEnds(widest / Size);
-            if (ends >= most)
+            float widest = float.PositiveInfinity;
+            for (Vector2 tried = Measure(Size, Extent.X, round > 0);
+                 m_Lines.Count == LineCount && tried.X < widest;
+                 tried = Measure(Size, widest - (2f * Tolerance), round > 0))
             {
-                (chosen, most) = (widest, ends);
+                widest = tried.X;
+                int ends = SentencesAtLineEnds(widest / Size);
+                if (ends >= most)
+                {
+                    (width, whole, most) = (widest, round > 0, ends);
+                }
             }
         }
 
-        Extent = Measure(Size, chosen);
+        Extent = Measure(Size, width, whole);
     }
 
     private int SentencesAtLineEnds(float widest)
@@ -114,11 +122,13 @@ public sealed class TextLayout
         int count = 0;
         for (int i = 0; i < m_Lines.Count - 1 && m_Lines[^1].Width > widest * 0.4f; i++)
         {
-            count += m_Lines[i].End > 0 && m_Letters[m_Lines[i].End - 1].Character is '.' or '!' or '?' ? 1 : 0;
+            count += EndsSentence(m_Lines[i].End) ? 1 : 0;
         }
 
         return count;
     }
+
+    private bool EndsSentence(int end) => end > 0 && m_Letters[end - 1].Character is '.' or '!' or '?';
 
     // Capitals stand in the middle of their line.
     private void PlaceLetters(Rect area, Vector2 alignment)
@@ -138,18 +148,21 @@ public sealed class TextLayout
         }
     }
 
-    private (int Start, int End, float Width) LineFrom(int start, float limit)
+    private (int Start, int End, float Width) LineFrom(int start, float limit, bool whole)
     {
         (int End, float Width)? lastSpace = null;
+        (int End, float Width)? lastSentence = null;
         float width = 0f;
         int end = start;
         for (; end < m_Letters.Count && m_Letters[end].Character != '\n'; end++)
         {
             lastSpace = m_Letters[end].Character == ' ' ? (end, width) : lastSpace;
+            lastSentence = whole && lastSpace?.End == end && EndsSentence(end) ? lastSpace : lastSentence;
             width += m_Letters[end].Advance;
             if (width > limit && lastSpace is { } space)
             {
-                return (start, space.End, space.Width);
+                (int breakAt, float taken) = lastSentence is { } sentence && space.Width - sentence.Width < limit * 0.3f ? sentence : space;
+                return (start, breakAt, taken);
             }
         }
 
