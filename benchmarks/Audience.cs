@@ -3,7 +3,10 @@ using Raylib_cs;
 
 namespace Benchmarks;
 
-/// <summary>Lets the window see and hear the game of a test. It looks only now and then, for drawing takes longest.</summary>
+/// <summary>
+/// Lets the window see and hear the game of a test, and has all that it could show and play made ahead, as for a player.
+/// It looks only now and then, for drawing takes longest.
+/// </summary>
 internal sealed class Audience : IDisposable
 {
     public const string Headings = "  managed, MB  meshes  textures  resident, MB";
@@ -34,6 +37,8 @@ internal sealed class Audience : IDisposable
     public void Attend()
     {
         m_Sound.Follow();
+        World.Doors.Workshop ??= new Workshop();
+        SpinWait.SpinUntil(() => !World.Doors.Workshop.WorkOnePiece(m_Display.Scene.Install) && !World.Doors.Workshop.IsBusy);
         if (++m_Frames % m_FramesBetweenPictures == 0)
         {
             Raylib.BeginDrawing();

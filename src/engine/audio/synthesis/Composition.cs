@@ -1,5 +1,3 @@
-using System.Buffers;
-
 namespace Engine;
 
 /// <summary>A clip that is written as notes for instruments. The README of this folder has the format.</summary>
@@ -84,11 +82,11 @@ public abstract class Composition : AudioClip
             return [];
         }
 
-        using var scratch = new Scratch(frames * Channels);
-        Span<float> samples = scratch.Samples;
+        using Scratch whole = new(frames * Channels), note = new(ringing);
+        Span<float> samples = whole.Samples;
         foreach (Part part in parts)
         {
-            Play(part, samples);
+            Play(part, note.Samples, samples);
         }
 
         for (int channel = 0; channel < Channels && Room > 0; channel++)
@@ -99,7 +97,7 @@ public abstract class Composition : AudioClip
         return ScaledToPeak(samples);
     }
 
-    private void Play(Part part, Span<float> samples)
+    private void Play(Part part, Span<float> scratch, Span<float> samples)
     {
         float level = AudioMixer.GainOf(part.Track.Level);
         Vector2 sides = Channels == 1 ? Vector2.One : Audio.SidesOf(part.Track.Pan);
@@ -107,9 +105,7 @@ public abstract class Composition : AudioClip
         // A piece has thousands of notes, but only a few dozen different ones.
         foreach (IGrouping<Tone, WrittenNote> notes in part.Notes.GroupBy(ToneOf))
         {
-            int frames = FramesIn(part.Instrument.SecondsOf(notes.Key));
-            float[] rented = ArrayPool<float>.Shared.Rent(frames);
-            Span<float> played = rented.AsSpan(0, frames);
+            Span<float> played = scratch[..FramesIn(part.Instrument.SecondsOf(notes.Key))];
             part.Instrument.Play(notes.Key, played);
             foreach (WrittenNote note in notes)
             {
@@ -118,8 +114,6 @@ public abstract class Composition : AudioClip
                     Add(played, level * note.Strength * sides[channel], samples, FramesIn(StartOf(note)) * Channels + channel);
                 }
             }
-
-            ArrayPool<float>.Shared.Return(rented);
         }
     }
 
