@@ -22,6 +22,7 @@ public sealed class UnitTests : GraphTest
             (""" "TimeSpan": 1, "Minutes": 90 """, "1.01:30:00"),
             (""" "GetLocalisation": "Popup_Yes" """, "Yes"),
             (""" "ZoomDistance": "CinematicOpenShotDistance" """, "70"),
+            (""" "DistanceToSee": 150 """, "279.9038"),
             (""" "WhichOutfitEquipped": null """, "Zimbler"),
             (""" "CheckOutfitLevel": "Zimbler", "Level": 2 """, "False"),
             (""" "PlayersLives": null """, "5"),
