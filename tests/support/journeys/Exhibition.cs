@@ -33,8 +33,11 @@ public abstract class Exhibition : WorldTest
     protected void ShowModel(string name, SceneObject thing, Vector2? turn = null)
     {
         m_Showcase ??= new Showcase(Lighting);
+
+        // Some take up their pose when they start, and are framed in that.
+        Step();
         m_Showcase.Show([thing], turn);
-        Step(2);
+        Step();
         Picture(name);
     }
 
