@@ -14,6 +14,7 @@ public sealed class Display : IDisposable
     {
         (m_Canvases, m_Install) = (new CanvasDrawer(Scene), Scene.Install);
         Scene.PaintCanvas = m_Canvases.DrawInScene;
+        Resources.GivingBackMemory += RenewMemory;
     }
 
     public SceneDrawer Scene { get; } = new();
@@ -25,7 +26,6 @@ public sealed class Display : IDisposable
         RenderTexture.Reader = Scene.ReadPixels;
         RenderTexture.Releaser = Scene.Release;
         ImageEffect.Copier = Scene.Copy;
-        Resources.MemoryGivenBack += RenewMemory;
     }
 
     /// <summary>One whole picture, between raylib's beginning and end of drawing.</summary>
@@ -55,6 +55,7 @@ public sealed class Display : IDisposable
 
     public void Dispose()
     {
+        Resources.GivingBackMemory -= RenewMemory;
         m_Gui.Dispose();
         m_Canvases.Dispose();
         Scene.Dispose();

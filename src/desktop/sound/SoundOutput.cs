@@ -11,6 +11,7 @@ public sealed class SoundOutput : IDisposable
     {
         m_Mix = new SoundMix(m_Renderer.SamplesOf);
         m_Device = new SoundDevice(m_Mix);
+        Resources.GivingBackMemory += m_Renderer.ForgetSilentMusic;
     }
 
     /// <summary>Call it after every frame.</summary>
@@ -22,5 +23,9 @@ public sealed class SoundOutput : IDisposable
 
     public void Hush() => m_Mix.Hush();
 
-    public void Dispose() => m_Device.Dispose();
+    public void Dispose()
+    {
+        Resources.GivingBackMemory -= m_Renderer.ForgetSilentMusic;
+        m_Device.Dispose();
+    }
 }

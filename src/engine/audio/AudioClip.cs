@@ -31,6 +31,9 @@ public abstract class AudioClip : Asset
     /// <summary>Never waits: none until somebody has asked for <see cref="Samples"/> and got them.</summary>
     public short[]? SamplesIfReady => m_Rendered is { } rendered && rendered.Revision == SoundRevision ? rendered.Samples : null;
 
+    /// <summary>Whether it was made ahead and has not been heard since.</summary>
+    internal bool IsAwaited { get; set; }
+
     /// <summary>Grows whenever the clip would sound different.</summary>
     protected virtual int SoundRevision => Revision;
 

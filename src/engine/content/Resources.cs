@@ -5,10 +5,8 @@ public static class Resources
 {
     public const string Folder = "Resources/";
 
-    static Resources() => World.OnReset(() => MemoryGivenBack = null);
-
-    /// <summary>Raised when the engine has handed back all that it can, so that the libraries beneath the window do likewise.</summary>
-    public static event Action? MemoryGivenBack;
+    /// <summary>Raised before memory is given back, so that others let go of what they can do without.</summary>
+    public static event Action? GivingBackMemory;
 
     public static T? Load<T>(string name)
         where T : EngineObject => Content.Load<T>(Folder + name);
@@ -24,8 +22,8 @@ public static class Resources
     /// </summary>
     public static void GiveBackMemory()
     {
+        GivingBackMemory?.Invoke();
         Content.Cache.ReleaseUnused(() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true));
-        MemoryGivenBack?.Invoke();
     }
 
     /// <summary>Collects what nothing refers to any more. A good thing to do behind a loading screen.</summary>

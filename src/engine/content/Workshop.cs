@@ -39,6 +39,7 @@ public sealed class Workshop
     {
         if (clip != null)
         {
+            clip.IsAwaited = true;
             PatientWork.Start("Sound maker", () => Build(clip));
         }
     }

@@ -29,6 +29,28 @@ public sealed class ClipRendererTests : WorldTest
         Assert.NotNull(m_Music.SamplesIfReady);
     }
 
+    [Fact]
+    public void BehindACoverSilentMusicGoesUnlessItIsAboutToPlay()
+    {
+        Resources.GivingBackMemory += m_Renderer.ForgetSilentMusic;
+        Play(1f);
+        m_Renderer.SamplesOf(m_Music);
+        m_Renderer.ForgetOldMusic();
+        Resources.GiveBackMemory();
+        Assert.NotNull(m_Music.SamplesIfReady);
+
+        Rest(1f);
+        new Workshop().MakeAhead(m_Music);
+        Resources.GiveBackMemory();
+        Assert.NotNull(m_Music.SamplesIfReady);
+
+        Play(1f);
+        Rest(1f);
+        Resources.GiveBackMemory();
+        Assert.Null(m_Music.SamplesIfReady);
+        Resources.GivingBackMemory -= m_Renderer.ForgetSilentMusic;
+    }
+
     private void Play(float seconds)
     {
         for (float played = 0; played < seconds; played++)

@@ -13,6 +13,7 @@ public sealed class ClipRenderer
 
     private readonly ConcurrentDictionary<AudioClip, bool> m_Asked = [];
     private readonly Dictionary<MusicClip, double> m_MusicLastPlayed = [];
+    private double m_LastFrame;
 
     /// <summary>None while they are being made. To be asked in every frame in which the clip plays.</summary>
     public short[]? SamplesOf(AudioClip clip)
@@ -20,6 +21,7 @@ public sealed class ClipRenderer
         if (clip is MusicClip music)
         {
             m_MusicLastPlayed[music] = Audio.Now;
+            music.IsAwaited = false;
         }
 
         short[]? samples = clip.SamplesIfReady;
@@ -31,12 +33,22 @@ public sealed class ClipRenderer
         return samples;
     }
 
+    /// <summary>To be called after every frame.</summary>
     public void ForgetOldMusic()
+    {
+        m_LastFrame = Audio.Now;
+        Forget(SecondsMusicIsKept);
+    }
+
+    /// <summary>For the moment before memory is given back: behind a cover the place changes, and its music with it.</summary>
+    public void ForgetSilentMusic() => Forget(0);
+
+    private void Forget(double secondsKept)
     {
         foreach ((MusicClip music, double lastPlayed) in m_MusicLastPlayed)
         {
             // The clock of a new world begins anew.
-            if (Math.Abs(Audio.Now - lastPlayed) > SecondsMusicIsKept)
+            if (!music.IsAwaited && Math.Abs(m_LastFrame - lastPlayed) > secondsKept)
             {
                 music.ForgetSamples();
                 m_MusicLastPlayed.Remove(music);
