@@ -117,7 +117,7 @@ public sealed partial class ShootingSystem : Component
 
         m_Targeter.LockOnToTargets &= m_AutoTargeting;
         m_FingerId = Input.NoPointer;
-        if (CanShoot && m_ShootType == eShootType.Paint)
+        if (CanShoot && m_ShootType == eShootType.Paint && !touch.RepeatsPressOnControl)
         {
             HomeToTargets();
         }

@@ -9,4 +9,7 @@ public interface ITouch
     Vector2 position { get; }
 
     int fingerId { get; }
+
+    /// <inheritdoc cref="PointerEvent.RepeatsPressOnControl"/>
+    bool RepeatsPressOnControl => false;
 }

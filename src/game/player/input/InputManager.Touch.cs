@@ -13,6 +13,8 @@ public sealed partial class InputManager
 
         public int fingerId { get; internal set; }
 
+        public bool RepeatsPressOnControl { get; internal set; }
+
         public Vector2 delta => position - startPosition;
 
         public float sqrMagnitude => delta.LengthSquared();

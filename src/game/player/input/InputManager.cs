@@ -170,6 +170,7 @@ public sealed partial class InputManager : SceneSingleton<InputManager>, IPointe
         touch.phase = TouchPhase.Began;
         touch.startPosition = touch.position = pointer.Position;
         touch.fingerId = pointer.PointerId;
+        touch.RepeatsPressOnControl = pointer.RepeatsPressOnControl;
         return touch;
     }
 

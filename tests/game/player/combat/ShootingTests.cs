@@ -64,6 +64,19 @@ public sealed class ShootingTests : CombatTest
     }
 
     [Fact]
+    public void A_double_click_that_ends_a_pause_keeps_the_lock()
+    {
+        Begin();
+        Enemy(ahead: 70f);
+        Run(0.1f);
+        Player.Press(Key.Escape);
+        Player.WaitFor<PausePopup>();
+        Player.DoubleClicksAfter = 0.2f;
+        Player.Click("Continue");
+        Assert.Equal((0, true), (Cannon.ActiveBullets, Targeter.NextToShoot != null));
+    }
+
+    [Fact]
     public void Nothing_is_fired_without_a_lock_in_a_pause_or_before_a_level_has_been_finished()
     {
         BootToShip();
