@@ -16,6 +16,7 @@ public sealed class PauseAndDeathTests : RunTest
             Fall();
             Assert.Equal($"{Game.CoinsCollected}", Player.Read("Counters/Coins"));
             Assert.Equal($"{19 - 3 * round}", Player.Read("Counters/Lives"));
+            Assert.Contains(Texts.Of(LocalisationEnum.Death_Checkpoint), Player.Texts);
             Player.Click("Continue");
             AssertComesToRun();
             Assert.Equal(banked, (Game.CoinsCollected, Game.ZimbleBeansCollected));
@@ -29,6 +30,7 @@ public sealed class PauseAndDeathTests : RunTest
             int coins = Wallet.CurrencyCoins;
             Player.PlayUntil(() => Game.CoinsCollected > 0);
             Fall();
+            Assert.DoesNotContain(Texts.Of(LocalisationEnum.Death_Checkpoint), Player.Texts);
             Player.Click("Home");
             AssertComesHome();
             Assert.Equal((17 - 3 * round, coins), (Lives.NumberOfLives, Wallet.CurrencyCoins));

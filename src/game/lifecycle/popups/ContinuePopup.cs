@@ -3,6 +3,8 @@ namespace Zimbler.Lifecycle;
 /// <summary>The question after a death. No answer costs a life: the death has taken it already.</summary>
 public sealed class ContinuePopup : RunPopup
 {
+    [Authored] private SceneObject m_CheckpointNote = null!;
+
     static ContinuePopup() => World.OnReset(() => IsDisplayed = false);
 
     public static bool IsDisplayed { get; set; }
@@ -13,6 +15,7 @@ public sealed class ContinuePopup : RunPopup
         IsDisplayed = true;
         Mission.ShowDescription(withProgress: true, withStar: false);
         RestartButton.Interactable = Lives.HasLives;
+        m_CheckpointNote.SetActive(Hero.CheckpointActive);
     }
 
     public override void OnPoppedFromStack()
