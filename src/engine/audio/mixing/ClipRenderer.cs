@@ -27,7 +27,7 @@ public sealed class ClipRenderer
         short[]? samples = clip.SamplesIfReady;
         if (samples == null && m_Asked.TryAdd(clip, true))
         {
-            PatientWork.Start("Sound maker", () => Render(clip));
+            Begin(clip);
         }
 
         return samples;
@@ -55,6 +55,9 @@ public sealed class ClipRenderer
             }
         }
     }
+
+    // On its own, or every question would allocate what the thread needs to know.
+    private void Begin(AudioClip clip) => PatientWork.Start("Sound maker", () => Render(clip));
 
     private void Render(AudioClip clip)
     {
