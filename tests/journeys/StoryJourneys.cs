@@ -54,7 +54,7 @@ public sealed class StoryJourneys : StoryTest
             NavigationHUD when Map.CurrentView == PlanetMenuController.View.Galaxy && Map.CurrentSector.Planet.PersistentData.PlanetUnlocked
                 && m_Beat == (Map.CurrentSector.Planet.Index switch { 0 => 1, 1 => 12, _ => 17 }) => "planet",
             ShipHUD when Arrow != null && !Hub.TakesClicks => "pointed at",
-            ShipHUD when m_Beat == LastBeat && Room("LastDoor").Unlocked && Eye is { Y: > 12f, Z: > -100f } => "cheers",
+            ShipHUD when m_Beat == LastBeat && Room("LastDoor").Unlocked && !Answered.Contains(nameof(ComingSoonPopup)) && Eye is { Y: > 12f, Z: > -100f } => "cheers",
             ShipHUD when m_Beat == LastBeat && !Room("LastDoor").Unlocked && Eye is { Y: > 30f and < 60f, Z: < -30f } => "descent",
             ShipHUD when !Hub.IsQuiet => null,
             ShipHUD { Strip.AreIconsVisible: true } when m_Beat == 3 => "icon",

@@ -138,6 +138,12 @@ public sealed class StoryTests : StoryTest
         Assert.Equal((12, Room("LastDoor")), (Hub.TotalUnlockedRooms, Assert.Single(placeholders)));
         Assert.Equal(5, BoostManager.Instance.Boosts.Count(boost => !boost.IsLocked));
         Assert.Equal(3, Answered.Count(what => what == "Locked Floor"));
+
+        // Also for whoever comes back, the last room has company.
+        Assert.True(Room("LastDoor").Transform.Find("Body/Company")!.SceneObject.ActiveSelf);
+        Player.Quit();
+        BootInto(LastBeat);
+        Assert.True(Room("LastDoor").Transform.Find("Body/Company")!.SceneObject.ActiveSelf);
     }
 
     [Fact]
