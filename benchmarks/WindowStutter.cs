@@ -131,8 +131,8 @@ internal sealed class WindowStutter : ShipTest
         {
             TimeSpan[] lengths = [.. stretch.Select(frame => frame.Length).Order()];
             TimeSpan median = lengths[lengths.Length / 2];
-            Console.WriteLine($"{stretch.Key}: {lengths.Length} frames, median {median.TotalMilliseconds:0.0} ms, longest {lengths[^1].TotalMilliseconds:0.0}. The most work:");
-            foreach (Frame frame in stretch.OrderByDescending(frame => frame.Work).Take(Shown))
+            Console.WriteLine($"{stretch.Key}: {lengths.Length} frames, median {median.TotalMilliseconds:0.0} ms, longest {lengths[^1].TotalMilliseconds:0.0}. That one, and the most work:");
+            foreach (Frame frame in stretch.OrderByDescending(frame => frame.Length).Take(1).Union(stretch.OrderByDescending(frame => frame.Work).Take(Shown)))
             {
                 Console.WriteLine(
                     $"{frame.Work.TotalMilliseconds,7:0.0} of {frame.Length.TotalMilliseconds:0.0} ms, {frame.Time - stretch.First().Time:0.00} s in: game {frame.Game.TotalMilliseconds:0.0}, "
