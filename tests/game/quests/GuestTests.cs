@@ -255,6 +255,20 @@ public sealed class GuestTests : GuestTest
     }
 
     [Fact]
+    public void WhatWasWonInAVisitSurvivesARestartOfAGameLeftOpenSinceTheLastOne()
+    {
+        EventBase marshal = BoardWith(EventID.A01);
+        StayUntil(WeekOf(EventID.A01).AddDays(21));
+        Assert.Equal([Intro], Settle());
+        (marshal.UserData.PointsCollected, marshal.UserData.CurrentPrizeTier) = (40, 1);
+
+        ComeBackAt(WeekOf(EventID.A01).AddDays(22));
+
+        Assert.Empty(Settle());
+        Assert.Equal((40, 1), (Event(EventID.A01).UserData.PointsCollected, Event(EventID.A01).CurrentRewardTier));
+    }
+
+    [Fact]
     public void NobodyComesBeforeTheShipLooksLivedInOrWhileTheClockIsInDoubt()
     {
         Board(Save.New, () => MarkPlayed(1));

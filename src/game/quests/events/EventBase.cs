@@ -82,6 +82,9 @@ public abstract partial class EventBase : Component
 
     protected EventData? Data => EventDataManager.Instance.GetEventByID(m_EventID);
 
+    /// <summary>A time in the occurrence that the record is about. An older save only tells when the game was started in it.</summary>
+    private long LastKnownTime => UserData.OccurrenceStart > 0 ? UserData.OccurrenceStart : Settings.Instance.LastTimeBooted;
+
     public EventToast.ToastData GetToastData(int index) => m_ToastData?.GetToastData(index) ?? default;
 
     public CharacterManager.CharacterData? BonusOutfit(int index) => m_OutfitData?.BonusOutfit(index);
@@ -157,7 +160,7 @@ public abstract partial class EventBase : Component
 
     protected virtual void OnEventStarted()
     {
-        EventInProgress = true;
+        (UserData.OccurrenceStart, EventInProgress) = (Data?.TimeLastStart ?? 0, true);
         Report("Event_Start");
         UpdateReplicatorRoom();
     }
@@ -173,7 +176,7 @@ public abstract partial class EventBase : Component
     private bool FindWhetherLeftOver()
     {
         bool isLeftOver = EventInProgress && Data is { } data
-            && (EventComplete || !data.EventShouldBeActive || (Settings.Instance.LastTimeBooted is > 0 and var visit && visit < data.PreviousEnd));
+            && (EventComplete || !data.EventShouldBeActive || (LastKnownTime is > 0 and var time && time < data.PreviousEnd));
         if (isLeftOver)
         {
             UserData.EventComplete = true;

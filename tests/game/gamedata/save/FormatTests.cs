@@ -23,7 +23,7 @@ public sealed class FormatTests : SaveTest
         01000000 06000000 'Shield' 000002 01 1f000000 20 00*7
         22 00*7 23 00*7
         01000000 07000000 'Spotted' 000001 01
-        01000000 03000000 'C01' 000006 01 02000000 '[]' 24000000 25000000 00 26000000 27000000
+        01000000 03000000 'C01' 000007 01 02000000 '[]' 24000000 25000000 00 26000000 27000000 54 00*7
         00 28000000 29 00*7 2a000000 01 2b000000 00 04000000 'Moss'
         000002 2c000000 01000000 03000000 01
         2d000000 2e000000 2f000000 30000000 31000000
@@ -130,10 +130,26 @@ public sealed class FormatTests : SaveTest
                 misc.LastSilverReplicatorBucket, misc.LastGoldReplicatorBucket, misc.LastPrismReplicatorBucket, tests.ABName,
             });
         Assert.Equal((2.5f, 0, 2), (GameProgress.GetCheckpoint(1), settings.m_QualitySettings.Value, settings.m_CurrentLanguage.Value));
+        Assert.Equal(0x54, chase.OccurrenceStart);
         Assert.False(Composite.IsDirty);
 
         Save(force: true);
         Assert.Equal(s_PlayedProfile, BackendCopy()[21..]);
+    }
+
+    [Fact]
+    public void AnEventFromBeforeItsStartWasSavedKeepsEverythingElse()
+    {
+        string newer = Convert.ToHexString(Hex.Bytes("'C01' 000007 01 02000000 '[]' 24000000 25000000 00 26000000 27000000 54 00*7"));
+        string profile = Convert.ToHexString(s_PlayedProfile);
+        Assert.Contains(newer, profile);
+        Disk.Replace(Local, Encipher(WithHeader(Convert.FromHexString(profile.Replace(newer, newer.Replace("000007", "000006")[..^16])))));
+
+        Assert.True(Load());
+
+        EventUserData chase = GameProgress.Instance.GetEventUserData("C01");
+        Assert.Equal((true, 0x24, 0x27, 0L), (chase.InProgress, chase.PointsCollected, chase.LastPointsCollected, chase.OccurrenceStart));
+        Assert.Equal(0x28, GameProgress.Instance.CinemaAdvertsRemaining.Value);
     }
 
     [Theory]

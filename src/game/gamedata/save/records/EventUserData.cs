@@ -1,7 +1,7 @@
 namespace Zimbler.Data;
 
 /// <summary>The player's state of one live event.</summary>
-[Version(0, 0, 6)]
+[Version(0, 0, 7)]
 public sealed class EventUserData : KeyedRecord
 {
     [Saved, Version(0, 0, 1)] private bool m_InProgress;
@@ -11,6 +11,7 @@ public sealed class EventUserData : KeyedRecord
     [Saved, Version(0, 0, 4)] private bool m_EventComplete;
     [Saved, Version(0, 0, 5)] private int m_RoomNode = -1;
     [Saved, Version(0, 0, 6)] private int m_LastPointsCollected;
+    [Saved, Version(0, 0, 7)] private long m_OccurrenceStart;
 
     public bool InProgress
     {
@@ -56,9 +57,17 @@ public sealed class EventUserData : KeyedRecord
         set => Set(ref m_LastPointsCollected, value);
     }
 
+    /// <summary>When the occurrence began that the rest is about, in ticks. 0 in saves from before it was noted.</summary>
+    public long OccurrenceStart
+    {
+        get => m_OccurrenceStart;
+        set => Set(ref m_OccurrenceStart, value);
+    }
+
     public override void Reset()
     {
         InProgress = EventComplete = false;
+        OccurrenceStart = 0;
         EventLevelGuids = "";
         PointsCollected = LastPointsCollected = CurrentPrizeTier = 0;
         RoomNode = -1;
