@@ -5,8 +5,6 @@ namespace Desktop;
 /// <summary>Shows the templates, shapes or scene that the command line names, in place of the game.</summary>
 internal static class Preview
 {
-    private const float GameFieldOfView = 70;
-
     private static readonly Vector2 s_GameTurn = new(35, 0);
 
     public static void Start(Options options)
@@ -20,8 +18,7 @@ internal static class Preview
         showcase.Show((options.Preview?.Split(',') ?? []).Select(Showcase.Make), options.Turn ?? (options.From != null ? s_GameTurn : null));
         if (options.From is { } place)
         {
-            showcase.Camera.FieldOfView = GameFieldOfView;
-            showcase.Camera.Transform.Position = place;
+            showcase.LookFrom(place);
         }
     }
 }

@@ -6,13 +6,15 @@ public sealed class Showcase
     public const string Daylight = "themes/mossbell/lighting/day";
 
     private const float FramingFieldOfView = 35;
+    private const float GameFieldOfView = 70;
 
     private readonly List<SceneObject> m_Shown = [];
+    private readonly StandardShaderSettings? m_Lighting;
 
     public Showcase(string lighting)
     {
         Find<SceneObject>("scenes/parts/lighting")?.Copy();
-        StandardShaderController.Instance.Settings = Find<StandardShaderSettings>(lighting);
+        StandardShaderController.Instance.Settings = m_Lighting = Find<StandardShaderSettings>(lighting);
 
         // The lighting renews its particles when it starts.
         World.Post(ZoneParticlesController.Instance.Play);
@@ -45,7 +47,17 @@ public sealed class Showcase
         m_Shown.AddRange(things);
         Camera.Transform.Rotation = Rotations.Euler(new Vector3(turn ?? new Vector2(22, 0), 0));
         var bounds = LineUp(m_Shown);
-        Camera.Transform.Position = bounds.Centre - Camera.Transform.Forward * FramingDistance(Camera, bounds);
+        float distance = FramingDistance(Camera, bounds);
+        Camera.Transform.Position = bounds.Centre - Camera.Transform.Forward * distance;
+        KeepHazeBehind(distance);
+        m_Shown.ForEach(LetSwarmsFill);
+    }
+
+    /// <summary>Looks at them from this place as the game would.</summary>
+    public void LookFrom(Vector3 place)
+    {
+        (Camera.Transform.Position, Camera.FieldOfView) = (place, GameFieldOfView);
+        StandardShaderController.Instance.Settings = m_Lighting;
     }
 
     private static T? Find<T>(string path)
@@ -58,6 +70,13 @@ public sealed class Showcase
         }
 
         return found;
+    }
+
+    private static void LetSwarmsFill(SceneObject thing)
+    {
+        List<ParticleSystem> swarms = [];
+        thing.GetComponentsInChildren(swarms);
+        swarms.FindAll(swarm => swarm is { Loop: true, PlayOnEnable: true }).ForEach(swarm => swarm.Simulate(swarm.Lifetime.Max, withChildren: false));
     }
 
     /// <summary>Places the things side by side along x, the first at the origin, and answers the box around them.</summary>
@@ -83,9 +102,22 @@ public sealed class Showcase
     {
         List<Renderer> renderers = [];
         thing.GetComponentsInChildren(renderers);
-        var bounds = renderers.Count > 0 ? renderers[0].Bounds : new Bounds(thing.Transform.Position, new Vector3(2));
+        float swarm = thing.GetComponentInChildren<ParticleSystem>()?.Radius ?? 0f;
+        var bounds = renderers.Count > 0 ? renderers[0].Bounds : new Bounds(thing.Transform.Position, new Vector3(2f + swarm));
         renderers.ForEach(renderer => bounds.Encapsulate(renderer.Bounds));
         return bounds;
+    }
+
+    /// <summary>Whatever is so large that it is seen from afar would fade into it.</summary>
+    private void KeepHazeBehind(float distance)
+    {
+        if (m_Lighting != null)
+        {
+            StandardShaderSettings look = m_Lighting.Copy();
+            look.FogStart += distance;
+            look.FogEnd += distance;
+            StandardShaderController.Instance.Settings = look;
+        }
     }
 
     private static float FramingDistance(Camera camera, Bounds bounds)
