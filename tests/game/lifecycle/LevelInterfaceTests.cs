@@ -81,9 +81,11 @@ public sealed class LevelInterfaceTests : HeroTest
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void TheSteeringHintStaysUntilThePlayerSteersAndLetsPressesThrough(bool withMouse)
+    public void TheSteeringHintWaitsForAPlayerAtALossAndStaysUntilHeSteersAndLetsPressesThrough(bool withMouse)
     {
-        PlayUntilSteering();
+        PlayUntilSteering(rows: 20);
+        Run(4);
+        Assert.Equal(0f, HintAlpha);
         Run(2);
         Assert.Equal(1f, HintAlpha);
 
