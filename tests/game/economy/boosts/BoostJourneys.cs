@@ -101,13 +101,14 @@ public sealed class BoostJourneys : StoreTest
     /// <summary>A row of each control, for the five boosts that are sold.</summary>
     private SceneObject ShowShelf()
     {
-        IEnumerable<string> rows = new[] { "button", "toggle", "level-icon" }.Select(kind => string.Join(", ", Manager.Boosts.Take(5).Select(boost =>
-            $$"""{ "name": "{{kind}} {{boost.BoostID}}", "template": "ui/boosts/{{kind}}", "boost": "{{boost.BoostID}}" }""")));
-        string content = string.Join(", ", rows.Select(row => $$"""{ "template": "ui/row", "gap": 4, "children": [{{row}}] }"""));
+        string content = $"{Row("button", """ "ui/row" """)}, {Row("toggle", """ "ui/row" """)}, {Row("level-icon", """ "ui/grid", "cell": [182, 60], "columns": 2 """)}";
         AddFile("shelf.object", $$"""{ "template": "ui/popup", "content": [{{content}}] }""");
         SceneObject shelf = Content.Load<SceneObject>("shelf")!.Copy(UIManager.Instance.TopPanel!.Transform);
         Player.Wait(0.5f);
         return shelf;
+
+        static string Row(string kind, string layout) => $$"""{ "template": {{layout}}, "gap": 4, "children": [{{string.Join(", ", Manager.Boosts.Take(5).Select(boost =>
+            $$"""{ "name": "{{kind}} {{boost.BoostID}}", "template": "ui/boosts/{{kind}}", "boost": "{{boost.BoostID}}" }"""))}}] }""";
     }
 
     private void Activate()
