@@ -106,6 +106,10 @@ public sealed class MapPanelJourneys : MapPanelTest
             Picture(three[0].IsComplete ? "done" : "open");
         }
 
+        Panel.ShowLevelDetails(Galaxy.Levels.MaxBy(level => level.Meta!.LocalisedName.Length)!);
+        Player.Wait(0.4f);
+        Picture("longest name");
+
         static int LettersOf(Quest mission) => Regex.Replace(mission.TranslatedDescriptionWithTagsAndRestrictions(), "<.*?>", "_").Length;
     }
 

@@ -7,6 +7,7 @@ public sealed class TeleportDownHUD : UIPanel
 
     [Authored] private SceneObject m_BoostHUD = null!;
     [Authored] private BoostSelectUI[] m_BoostSelectors = [];
+    [Authored] private Label m_LevelName = null!;
     [Authored] private MissionBox m_Mission = null!;
     [Authored] private Slider _SliderBarDonwload = null!;
     [Authored] private Label _PorcetDonwloadText = null!;
@@ -16,6 +17,7 @@ public sealed class TeleportDownHUD : UIPanel
     public override void OnShow()
     {
         ShouldShow();
+        m_LevelName.Text = GeneratedTrackManager.Instance.CurrentLevelMeta?.LocalisedName ?? "";
         m_Mission.Describe();
         OnFrame();
     }

@@ -14,6 +14,7 @@ public sealed partial class NavigationHUD
     [Authored] private Colour m_InactiveBarColor;
     [Authored] private Label m_MissionText = null!;
     [Authored] private Label _missionDescription = null!;
+    [Authored] private Label m_LevelName = null!;
     [Authored] private Label _levelNumber = null!;
     [Authored] private CanvasImage[] _stars = [];
     [Authored] private SceneObject[] _starsGlow = [];
@@ -45,6 +46,7 @@ public sealed partial class NavigationHUD
         ShowFinds(m_RoutesIcon, m_RoutesFill, m_RoutesText, saved.SecretRoutesCollectedCount, level.SecretRoutesInLevel);
         ShowMissions(level);
         _bg.Sprite = saved.LevelPlayed ? _bgCompleteSprite : _bgIncompleteSprite;
+        m_LevelName.Text = level.Meta?.LocalisedName ?? "";
         _levelNumber.Text = $"{level.LevelIndex + 1}";
         m_MissionText.Text = Texts.Of(LocalisationEnum.MissionComplete, $"{level.Sector.Index + 1}");
         DoLevelInfoIn();
