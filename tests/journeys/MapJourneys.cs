@@ -17,8 +17,12 @@ public sealed class MapJourneys : MapTest
         Click(Site);
         Click(Site.GetLevel(0)!);
         Picture("chosen");
+        string level = Player.Read("Level Card/Level Name");
         Player.Click(Site.GetLevel(0)!);
+        Player.WaitFor<TeleportDownHUD>();
+        Assert.Equal(level, Player.Read("Level Name"));
         Finish();
+        Player.WaitUntil(() => UIManager.Instance.TopPanel is LevelSummaryPanel && Player.Texts.Contains(level));
         Player.LeaveSummary("Play Again");
         Finish();
         Assert.Same(Galaxy[0][0][0][0], Game.CurrentLevelField);

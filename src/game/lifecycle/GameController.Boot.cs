@@ -118,6 +118,14 @@ public sealed partial class GameController
             Settings.Instance.FirstPlayedDate = Time.UtcNow.Ticks;
         }
 
+        // While the clock is in doubt it could be turned back to have everything a second time.
+        if (ServerTimeCheck.LocalTimeIsCorrect)
+        {
+            GameProgress.Instance.BringTimesBack(Time.UtcNow.Ticks);
+            MiscData.Instance.BringTimesBack(Time.UtcNow.Ticks);
+            Settings.Instance.FirstPlayedDate = Math.Min(Settings.Instance.FirstPlayedDate, Time.UtcNow.Ticks);
+        }
+
         // From its first use on it refills the lives, beginning with those that came due while the game was closed.
         _ = LivesManager.Instance;
 

@@ -68,6 +68,7 @@ public sealed class LabTests : CrewTest
 
     private void BoardWith(double secondsLeft)
     {
+        AddFile("boosts/manager.object", Files.Read("boosts/manager.object")!.Replace("\"m_CooldownTime\": 20", "\"m_CooldownTime\": 240"));
         Board(Save.Finished, () =>
         {
             Wallet.CurrencyGems = 10;

@@ -80,6 +80,23 @@ public sealed partial class StorePlayerData
         }
     }
 
+    /// <summary>As <see cref="GameProgress.BringTimesBack"/> does for the ship.</summary>
+    public void BringTimesBack(long now)
+    {
+        Array.ForEach(m_FeaturedItems, slot => slot.m_TimeLastPurchasedFeatured = Math.Min(slot.m_TimeLastPurchasedFeatured, now));
+        foreach (ref long changed in m_BannerBundlesLastChanged.AsSpan())
+        {
+            changed = Math.Min(changed, now);
+        }
+
+        foreach (BundleData record in m_SeenBundles.Values)
+        {
+            (record.m_TimeFirstShown, record.m_TimeLastSeen) = (Math.Min(record.m_TimeFirstShown, now), Math.Min(record.m_TimeLastSeen, now));
+        }
+
+        IsDirty = true;
+    }
+
     private ShopFeaturedItem.SaveData? FeaturedSlot(int index, string complaint = "Featured item slot index is out of range")
     {
         ShopFeaturedItem.SaveData? slot = m_FeaturedItems.ElementAtOrDefault(index);

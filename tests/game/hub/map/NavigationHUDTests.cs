@@ -65,7 +65,7 @@ public sealed class NavigationHUDTests : MapPanelTest
         int price = Hero.UpgradeCost;
         Wallet.CurrencyCoins = price - 1;
         OpenMap(View.Sector);
-        Assert.False(Player.CanClick("Upgrade Skill"));
+        Assert.Equal(($"{price - 1}", false), (Player.Read("Counters/Coin Count/Number"), Player.CanClick("Upgrade Skill")));
 
         Wallet.CurrencyCoins = 9000;
         KestraneSaveFile.Instance.Save();

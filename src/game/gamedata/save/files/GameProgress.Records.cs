@@ -35,6 +35,22 @@ public sealed partial class GameProgress
 
     public void ResetCharacters() => ResetAll(m_Characters);
 
+    /// <summary>
+    /// Lets whatever happened later than now have happened now. A clock that was ahead for a while leaves such times behind,
+    /// and what comes back some hours after them would stay away until then.
+    /// </summary>
+    public void BringTimesBack(long now)
+    {
+        InfiniteLivesStartTime = Math.Min(InfiniteLivesStartTime, now);
+        SatelliteLastAppearance = Math.Min(SatelliteLastAppearance, now);
+        AdvertLivesLastCollected = Math.Min(AdvertLivesLastCollected, now);
+        LastCinemaReset = Math.Min(LastCinemaReset, now);
+        foreach (BoostUserData boost in m_Boosts.Values)
+        {
+            boost.LastUsedTime = Math.Min(boost.LastUsedTime, now);
+        }
+    }
+
     private static void ResetAll<TRecord>(OrderedDictionary<string, TRecord> records)
         where TRecord : KeyedRecord
     {

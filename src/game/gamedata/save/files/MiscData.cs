@@ -61,6 +61,13 @@ public sealed partial class MiscData : File<MiscData>
         m_StorePlayerData.HasUnseenOffers = false;
     }
 
+    /// <summary>As <see cref="GameProgress.BringTimesBack"/> does for the ship. The shop's days are counted from a midnight.</summary>
+    public void BringTimesBack(long now)
+    {
+        m_StoreFirstSeenTicks = Math.Min(m_StoreFirstSeenTicks, new DateTime(now).Date.Ticks);
+        m_StorePlayerData.BringTimesBack(now);
+    }
+
     /// <summary>Everything but the sign-in attempts.</summary>
     public override void Reset()
     {
