@@ -50,6 +50,8 @@ public sealed class SharedPopupJourneys : GameTest
         TextTyper typer = popup.GetComponentInChildren<TextTyper>()!;
         Player.Wait(1f);
         Picture("typing, left");
+        Transform tail = popup.Transform.Find("Body")!.Find("Left")!;
+        Assert.Equal(ShipHubController.Instance.ShipCamera.WorldToScreen(speaker.Transform.Position).X, Canvas.PixelsOf(tail).Centre.X, tolerance: 1f);
         Assert.True(typer.IsTyping && speaker.IsTalking && typer.GetComponent<AudioSource>()!.IsPlaying);
         Player.ClickAt(0.5f, 0.5f);
         Player.Wait(0.5f);

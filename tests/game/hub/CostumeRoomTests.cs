@@ -32,6 +32,30 @@ public sealed class CostumeRoomTests : CrewTest
     }
 
     [Fact]
+    public void TheMarkOfATaskIsHiddenWhileTheWardrobeIsOpen()
+    {
+        Board(Save.HalfPlayed, () =>
+        {
+            var herRescue = (QuestCompleteSpecificLevel)QuestManager.Instance.GetQuest("101")!;
+            herRescue.Target!.PersistentData.LevelComplete = true;
+            QuestSaveFile.Instance.CollectQuest(herRescue);
+        });
+        Enter("Costume");
+        SceneObject mark = Costume.Character!.Transform.Find("Top/Marker")!.SceneObject;
+        Assert.True(mark.ActiveInHierarchy);
+
+        Player.Click("Plinth");
+        Player.WaitFor<CostumeSelectionPopup>();
+        Hub.ForceRefreshQuests();
+        Assert.False(mark.ActiveInHierarchy);
+
+        Player.Wait(1.5f);
+        Player.Press(Key.Escape);
+        WaitUntilFree();
+        Assert.True(mark.ActiveInHierarchy);
+    }
+
+    [Fact]
     public void AStoryHearsOnceOfEachStepAndAHastyReturnKeepsHimOnThePlinth()
     {
         Board(Save.HalfPlayed);

@@ -93,7 +93,7 @@ public abstract partial class ShipCharacter : InRoomObject
 
     public void RefreshQuestState()
     {
-        if (QuestManager.Instance != null && QuestManager.Instance.CharacterHasQuest(m_CharacterID))
+        if (QuestManager.Instance != null && QuestManager.Instance.CharacterHasQuest(m_CharacterID) && CurrentRoom is not CostumeRoom { WardrobeIsOpen: true })
         {
             ShowNotification();
         }

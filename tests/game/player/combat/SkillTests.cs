@@ -89,7 +89,7 @@ public sealed class SkillTests : CombatTest
         GameProgress.Instance.HasPlayedFirstLevel = true;
         GameProgress.Instance.DashSkillLevel = level;
         Hero.ActivatedSkill.LoadSkillLevel();
-        Assert.Equal((nextCost, level < 5), (Hero.UpgradeCost, Hero.UpgradeDetails != ""));
+        Assert.Equal((nextCost, level < 5, true), (Hero.UpgradeCost, Hero.UpgradeDetails != "", Hero.ActivatedSkill.Detail != ""));
         for (int use = 0; use < uses; use++)
         {
             RunUntil(PlayerController.eAction.Land);

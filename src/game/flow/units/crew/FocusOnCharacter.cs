@@ -8,7 +8,7 @@ public sealed class FocusOnCharacter : WaitingUnit
     private const float Speed = 45f;
     private const float Distance = 18f;
 
-    /// <summary>So far from the picture's middle he stands where the bubble's tail points.</summary>
+    /// <summary>So far from the picture's middle he stands clear of the name on the bubble.</summary>
     private const float Aside = 1f;
 
     /// <summary>As a share of the picture's height, so that his feet are just above the bubble in a wide window and in a tall one.</summary>

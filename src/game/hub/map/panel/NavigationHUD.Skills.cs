@@ -31,7 +31,7 @@ public sealed partial class NavigationHUD
 
         bool forSale = zimbleSkill.UpgradeCost != 0;
         m_LevelText.Text = Texts.Of(LocalisationEnum.Skill_Level, zimbleSkill.Title, forSale ? $"{zimbleSkill.SkillLevel + 1}" : Texts.Of(LocalisationEnum.Skill_TopLevel));
-        m_UpgradeDetails.Text = m_SkillDetails.Text = zimbleSkill.UpgradeDetail;
+        m_UpgradeDetails.Text = m_SkillDetails.Text = zimbleSkill.Detail;
         m_SkillDetails.SceneObject.SetActive(!forSale);
         m_UpgradeButton.SceneObject.SetActive(forSale);
         ShowUpgradePrice();

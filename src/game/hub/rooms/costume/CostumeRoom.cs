@@ -23,6 +23,8 @@ public sealed class CostumeRoom : ShipRoomBase
 
     public Transform PlinthLocation => m_Plinth;
 
+    public bool WardrobeIsOpen { get; private set; }
+
     public void SetCostumeTier(OutfitRarityData.eCostumeRarity rarity) =>
         m_CostumeRoomAnimator.SetInteger(nameof(CostumeTier), Enum.IsDefined((CostumeTier)rarity + 1) ? (int)rarity + 1 : (int)CostumeTier.Common);
 
@@ -34,6 +36,7 @@ public sealed class CostumeRoom : ShipRoomBase
     {
         // The plinth can be clicked again before it is all the way down.
         m_SteppingDown?.Stop();
+        SetWardrobeOpen(true);
         MoveRoomCharacter(RoomOffsets.CentreRight, CharacterFacing.Left);
         PlaceZimblerBesidePlinth();
         Hub.PlaceZimblerOnCostumePlinth(m_Plinth, m_ZimblerPlinthOffset);
@@ -49,6 +52,7 @@ public sealed class CostumeRoom : ShipRoomBase
 
     public void DeactivateRoom(Action? callback)
     {
+        SetWardrobeOpen(false);
         ShowTierOfCurrentOutfit();
         m_CostumeRoomAnimator.SetTrigger(m_RoomDeactivationTrigger);
         FocusOnRoom(-1f, 0f, false, true, RoomOffsets.Centre, callback);
@@ -70,6 +74,13 @@ public sealed class CostumeRoom : ShipRoomBase
     {
         ActivatePlinth();
         ShowTierOfCurrentOutfit();
+    }
+
+    /// <summary>Meanwhile the outfit's panel would cut through the mark above the Fashionista.</summary>
+    private void SetWardrobeOpen(bool open)
+    {
+        WardrobeIsOpen = open;
+        Character?.RefreshQuestState();
     }
 
     private void ShowTierOfCurrentOutfit() => SetCostumeTier(CharacterManager.Instance.CurrentCharacter.Rarity);

@@ -45,7 +45,10 @@ public abstract class ZimbleSkill : Component
     /// <summary>0 when there is nothing to buy.</summary>
     public int UpgradeCost => SkillLevel < m_UpgradeCost.Length ? m_UpgradeCost[SkillLevel] : 0;
 
-    public string UpgradeDetail => SkillLevel < m_UpgradeDetail.Length ? LocalisationManager.Instance.GetLocalisation(m_UpgradeDetail[SkillLevel]) : "";
+    public string UpgradeDetail => SkillLevel < m_UpgradeDetail.Length ? DetailAt(SkillLevel) : "";
+
+    /// <summary>What the next upgrade gives or, at the top, what the last one gave.</summary>
+    public string Detail => DetailAt(Math.Min(SkillLevel, m_UpgradeDetail.Length - 1));
 
     public string SkillName => Kind.ToString();
 
@@ -135,6 +138,8 @@ public abstract class ZimbleSkill : Component
             Swiped();
         }
     }
+
+    private string DetailAt(int level) => LocalisationManager.Instance.GetLocalisation(m_UpgradeDetail[level]);
 
     private bool RaiseLevel()
     {

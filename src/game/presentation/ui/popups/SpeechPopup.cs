@@ -18,6 +18,8 @@ public abstract class SpeechPopup : TalkingPanel
 
     protected override SceneObject NamePlate => m_NamePlate;
 
+    protected SceneObject Tail => m_RightArrow.ActiveSelf ? m_RightArrow : m_LeftArrow;
+
     public override void OnPushedToStack()
     {
         base.OnPushedToStack();
