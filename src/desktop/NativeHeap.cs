@@ -43,7 +43,7 @@ internal static unsafe class NativeHeap
 
         // The driver takes it in such pieces.
         const int Piece = Megabyte / 16;
-        if (s_Tune == null || GraphicsFacts.Current.Name?.Contains("llvmpipe") != true)
+        if (s_Tune == null || !GraphicsFacts.Current.DrawsWithProcessor)
         {
             return;
         }

@@ -32,6 +32,11 @@ internal static unsafe class Gl
 
     private static readonly delegate* unmanaged<double, double, void> s_DepthRange = (delegate* unmanaged<double, double, void>)Find("glDepthRange");
 
+    private static readonly delegate* unmanaged<void> s_Flush = (delegate* unmanaged<void>)Find("glFlush");
+
+    /// <summary>Has the driver begin with what it was given, and does not wait for it.</summary>
+    public static void Flush() => s_Flush();
+
     /// <summary>Until the next call everything drawn counts as infinitely far away, or not.</summary>
     public static void DrawFarAway(bool farAway) => s_DepthRange(farAway ? 1 : 0, 1);
 

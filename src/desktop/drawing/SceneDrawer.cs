@@ -4,6 +4,7 @@ namespace Desktop;
 public sealed unsafe partial class SceneDrawer : IDisposable
 {
     private const double SecondsBetweenSweeps = 60;
+    private const int TrianglesInOneGo = 16_000;
     private const int CullFront = 0;
     private const int CullBack = 1;
 
@@ -170,6 +171,7 @@ public sealed unsafe partial class SceneDrawer : IDisposable
         var view = camera.View;
         var viewProjection = view * camera.Projection;
 
+        int waiting = 0;
         GpuShader? shader = null;
         (Material? Material, ShaderValues? Values) current = default;
         foreach (ref readonly var batch in m_List.Batches)
@@ -198,7 +200,15 @@ public sealed unsafe partial class SceneDrawer : IDisposable
             shader.SetShadows(m_List.Shadows.Slice(batch.FirstShadow, batch.ShadowCount));
             m_Meshes[batch.Mesh].Draw(m_InstanceBuffer, batch.FirstInstance, batch.InstanceCount);
             DrawCalls++;
-            Triangles += batch.Mesh.Triangles.Length / 3 * batch.InstanceCount;
+            int triangles = batch.Mesh.Triangles.Length / 3 * batch.InstanceCount;
+            Triangles += triangles;
+            waiting += triangles;
+            if (waiting >= TrianglesInOneGo && GraphicsFacts.Current.DrawsWithProcessor)
+            {
+                // This thread places the triangles. The other cores, which fill them, need not wait until it has placed them all.
+                waiting = 0;
+                Gl.Flush();
+            }
         }
 
         RestoreState();

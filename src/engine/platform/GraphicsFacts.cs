@@ -7,6 +7,9 @@ public sealed record GraphicsFacts
 
     public string? Name { get; init; }
 
+    /// <summary>Whether there is no card, and the driver draws with the processor's cores.</summary>
+    public bool DrawsWithProcessor => Name?.Contains("llvmpipe") == true;
+
     public string? Vendor { get; init; }
 
     public string? Version { get; init; }
