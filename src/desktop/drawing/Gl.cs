@@ -19,10 +19,20 @@ internal static unsafe class Gl
     private const uint ReadFramebuffer = 0x8CA8;
     private const uint DrawFramebuffer = 0x8CA9;
     private const uint SampledTexture = 0x9100;
+    private const uint PlainTexture = 0x0DE1;
+    private const uint Bgra = 0x80E1;
+    private const uint UnsignedByte = 0x1401;
+    private const uint Linear = 0x2601;
     private const int ColourBuffer = 0x4000;
 
     private static readonly delegate* unmanaged<int, uint*, void> s_GenTextures = (delegate* unmanaged<int, uint*, void>)Find("glGenTextures");
     private static readonly delegate* unmanaged<uint, uint, void> s_BindTexture = (delegate* unmanaged<uint, uint, void>)Find("glBindTexture");
+
+    private static readonly delegate* unmanaged<uint, int, int, int, int, int, uint, uint, void*, void> s_Image =
+        (delegate* unmanaged<uint, int, int, int, int, int, uint, uint, void*, void>)Find("glTexImage2D");
+
+    private static readonly delegate* unmanaged<int, int, int, int, int, int, int, int, int, uint, void> s_Blit =
+        (delegate* unmanaged<int, int, int, int, int, int, int, int, int, uint, void>)Find("glBlitFramebuffer");
 
     private static readonly delegate* unmanaged<uint, int, uint, int, int, byte, void> s_SampledImage =
         (delegate* unmanaged<uint, int, uint, int, int, byte, void>)Find("glTexImage2DMultisample");
@@ -49,6 +59,14 @@ internal static unsafe class Gl
         return number;
     }
 
+    /// <summary>Empties a texture and keeps its colours in the order of a window's, which makes copying there cheaper for the processor.</summary>
+    public static void OrderLikeWindow(uint texture, int width, int height)
+    {
+        s_BindTexture(PlainTexture, texture);
+        s_Image(PlainTexture, 0, (int)Rgba8, width, height, 0, Bgra, UnsignedByte, null);
+        s_BindTexture(PlainTexture, 0);
+    }
+
     /// <summary>Makes a texture with several samples in each pixel, as a part of the bound framebuffer.</summary>
     public static uint AttachSampledTexture(uint attachment, uint format, int width, int height, int samples)
     {
@@ -69,6 +87,14 @@ internal static unsafe class Gl
         Rlgl.BindFramebuffer(ReadFramebuffer, from);
         Rlgl.BindFramebuffer(DrawFramebuffer, to);
         BlitFramebuffer(0, 0, width, height, 0, 0, width, height, ColourBuffer);
+    }
+
+    /// <summary>Copies a whole picture into a part of another framebuffer. Neither may have samples.</summary>
+    public static void StretchColour(uint from, int width, int height, uint to, Rect part)
+    {
+        Rlgl.BindFramebuffer(ReadFramebuffer, from);
+        Rlgl.BindFramebuffer(DrawFramebuffer, to);
+        s_Blit(0, 0, width, height, (int)part.X, (int)part.Y, (int)part.X + (int)part.Width, (int)part.Y + (int)part.Height, ColourBuffer, Linear);
     }
 
     // The binding declares this one without its parameters.

@@ -45,6 +45,15 @@ public sealed partial class SceneDrawer
         var rect = m_Developing != null && destination == m_Developing.Target ? PixelsOf(m_Developing)
             : destination != null ? new Rect(0, 0, destination.Width, destination.Height)
             : WholeWindow;
+        if (material == null && source is RenderTexture && Quality.Level == Quality.Low)
+        {
+            // The driver's own copy costs the processor less than a shader, but cannot reach a smooth surface.
+            Rlgl.DrawRenderBatchActive();
+            Gl.StretchColour(m_Textures[source].Surface.Id, source.Width, source.Height, FramebufferOf(destination), rect);
+            ReturnToScreen();
+            return;
+        }
+
         m_CopyValues.SetTexture(s_MainTexture, source);
         BeginCopy(destination, rect, material != null ? material : m_PlainCopy);
         EndCopy();
