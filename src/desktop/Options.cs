@@ -80,9 +80,11 @@ public sealed class Options
             }
         }
 
-        if (options.Screenshot != null && options.After.Length == 0)
+        if (options.Screenshot != null)
         {
-            options.After = [0.1f];
+            // Pictures are alike on every monitor.
+            options.Size ??= Window.UsualSize;
+            options.After = options.After.Length > 0 ? options.After : [0.1f];
         }
 
         return true;
