@@ -5,8 +5,13 @@ public static class Hearing
 {
     public static float[] Left(ReadOnlySpan<Vector2> frames) => Array.ConvertAll(frames.ToArray(), frame => frame.X);
 
-    /// <summary>A clip's samples from -1 to 1.</summary>
-    public static float[] Heard(this AudioClip clip) => Array.ConvertAll(clip.Samples, sample => (float)sample / short.MaxValue);
+    /// <summary>A clip's samples from -1 to 1, with the silence at its end.</summary>
+    public static float[] Heard(this AudioClip clip)
+    {
+        var heard = new float[Math.Max(clip.Samples.Length, AudioClip.FramesIn(clip.Length))];
+        Array.ConvertAll(clip.Samples, sample => (float)sample / short.MaxValue).CopyTo(heard, 0);
+        return heard;
+    }
 
     public static float[] Between(this float[] samples, double from, double to) => samples[AudioClip.FramesIn(from)..AudioClip.FramesIn(to)];
 

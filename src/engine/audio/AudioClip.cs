@@ -14,7 +14,7 @@ public abstract class AudioClip : Asset
     public virtual int Channels => 1;
 
     /// <summary>
-    /// The samples, channels interleaved. They are kept with 16 bits, for sounds fill much of the game's memory.
+    /// The samples, channels interleaved; fewer than fill its length, if it ends in silence. They are kept with 16 bits, for sounds fill much of the game's memory.
     /// Making them can take a while; any thread may ask.
     /// </summary>
     public short[] Samples

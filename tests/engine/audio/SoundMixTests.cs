@@ -60,6 +60,20 @@ public sealed class SoundMixTests : WorldTest
     }
 
     [Fact]
+    public void ASilentEndTakesNoMemoryAndStillItsTimeInALoop()
+    {
+        AddFile("test/drip.sound", """{ "Room": 2, "Tracks": { "Instrument": { "Layers": { "Decay": 0.1 } }, "Step": 0.1, "Notes": "A4" } }""");
+        AudioClip drip = Content.Load<AudioClip>("test/drip")!;
+        (m_Source.Clip, m_Source.Loop) = (drip, true);
+        m_Source.Play();
+        Record(2 * drip.Length);
+
+        Assert.InRange(drip.Samples.Length, 0.1, 0.8 * AudioClip.FramesIn(drip.Length));
+        Assert.Equal(0, Heard.Between(0.85 * drip.Length, drip.Length).Peak());
+        Assert.InRange(Heard.Between(drip.Length, drip.Length + 0.05).Peak(), 0.4, 0.6);
+    }
+
+    [Fact]
     public void APausedSoundGoesOnWhereItStood()
     {
         m_Source.Play();

@@ -69,7 +69,7 @@ internal sealed class MixChannel
     private void Play(Span<Vector2> mix, bool moving)
     {
         short[] samples = m_Order.Samples;
-        int channels = m_Order.Channels, frames = samples.Length / channels;
+        int channels = m_Order.Channels, frames = m_Order.Frames;
         Vector2 target = moving ? m_Order.Gain : Vector2.Zero;
         for (int i = 0; i < mix.Length && !m_RanOut && (moving || !IsSilent); i++)
         {
@@ -89,6 +89,10 @@ internal sealed class MixChannel
             m_Frame += m_Rate;
         }
 
-        Vector2 At(int frame) => new Vector2(samples[frame * channels], samples[frame * channels + channels - 1]) / short.MaxValue;
+        Vector2 At(int frame)
+        {
+            int left = frame * channels;
+            return left < samples.Length ? new Vector2(samples[left], samples[left + channels - 1]) / short.MaxValue : Vector2.Zero;
+        }
     }
 }

@@ -3,6 +3,8 @@ namespace Engine;
 /// <summary>A clip that is written as notes for instruments. The README of this folder has the format.</summary>
 public abstract class Composition : AudioClip
 {
+    private const float Faintest = 5e-4f;
+
     /// <summary>Beats a minute.</summary>
     public float Tempo = 60;
 
@@ -138,13 +140,25 @@ public abstract class Composition : AudioClip
         }
 
         float gain = loudest > 0 ? AudioMixer.GainOf(Peak) / loudest : 0;
-        var scaled = new short[samples.Length];
-        for (int i = 0; i < samples.Length; i++)
+        var scaled = new short[Loop ? samples.Length : LengthHeard(samples, gain)];
+        for (int i = 0; i < scaled.Length; i++)
         {
             scaled[i] = ToSample(samples[i] * gain);
         }
 
         return scaled;
+    }
+
+    /// <summary>What is too faint to hear fills a third of the room of most sounds.</summary>
+    private int LengthHeard(ReadOnlySpan<float> samples, float gain)
+    {
+        int length = samples.Length;
+        while (length > 0 && MathF.Abs(samples[length - 1] * gain) < Faintest)
+        {
+            length--;
+        }
+
+        return (length + Channels - 1) / Channels * Channels;
     }
 
     private double SecondsUntilSilence(Part[] parts)
