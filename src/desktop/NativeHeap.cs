@@ -10,6 +10,7 @@ internal static unsafe class NativeHeap
 {
     private const int TrimThreshold = -1;
     private const int MapThreshold = -3;
+    private const int MostHeaps = -8;
     private const int Megabyte = 1 << 20;
 
     private static readonly delegate* unmanaged<int, int, int> s_Tune = (delegate* unmanaged<int, int, int>)Find("mallopt");
@@ -21,6 +22,9 @@ internal static unsafe class NativeHeap
         {
             s_Tune(TrimThreshold, 64 * Megabyte);
             s_Tune(MapThreshold, 2 * Megabyte);
+
+            // By default each thread gets one of its own, and keeps there what it has freed: together some sixty megabytes.
+            s_Tune(MostHeaps, 2);
         }
     }
 
@@ -39,11 +43,11 @@ internal static unsafe class NativeHeap
     /// </summary>
     public static void FetchMemoryForFrames()
     {
-        const int Room = 32 * Megabyte;
+        const int Room = 24 * Megabyte;
 
         // The driver takes it in such pieces.
         const int Piece = Megabyte / 16;
-        if (s_Tune == null || !GraphicsFacts.Current.DrawsWithProcessor)
+        if (s_Tune == null)
         {
             return;
         }

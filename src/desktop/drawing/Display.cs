@@ -66,6 +66,16 @@ public sealed class Display : IDisposable
         NativeHeap.GiveBackFreedMemory();
         if (World.Doors.Workshop is not { IsBusy: true })
         {
+            MakeRoomForFrames();
+        }
+    }
+
+    /// <summary>Without a graphics card the driver's own things lie in the program's memory.</summary>
+    private static void MakeRoomForFrames()
+    {
+        if (GraphicsFacts.Current.DrawsWithProcessor)
+        {
+            Gl.ReleaseCompiler();
             NativeHeap.FetchMemoryForFrames();
         }
     }
@@ -95,7 +105,7 @@ public sealed class Display : IDisposable
 
         if (loading && !World.Doors.Workshop!.IsBusy)
         {
-            NativeHeap.FetchMemoryForFrames();
+            MakeRoomForFrames();
         }
     }
 

@@ -50,6 +50,9 @@ internal static unsafe class Gl
     /// <summary>Until the next call everything drawn counts as infinitely far away, or not.</summary>
     public static void DrawFarAway(bool farAway) => s_DepthRange(farAway ? 1 : 0, 1);
 
+    /// <summary>Has the driver drop what it only needs to compile shaders: seven megabytes in the software one. The next shader takes a little longer.</summary>
+    public static void ReleaseCompiler() => ((delegate* unmanaged<void>)Find("glReleaseShaderCompiler"))();
+
     public static string? Text(uint fact) => Marshal.PtrToStringUTF8(((delegate* unmanaged<uint, nint>)Find("glGetString"))(fact));
 
     public static int Number(uint fact)
