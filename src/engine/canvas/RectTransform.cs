@@ -99,17 +99,6 @@ public sealed class RectTransform : Component
         }
     }
 
-    /// <summary>Writes the bottom left, top left, top right and bottom right corner.</summary>
-    public void GetWorldCorners(Span<Vector3> corners)
-    {
-        Rect area = Area;
-        Matrix4x4 toWorld = Transform.LocalToWorld;
-        corners[0] = Vector3.Transform(new Vector3(area.Min, 0f), toWorld);
-        corners[1] = Vector3.Transform(new Vector3(area.Min.X, area.Max.Y, 0f), toWorld);
-        corners[2] = Vector3.Transform(new Vector3(area.Max, 0f), toWorld);
-        corners[3] = Vector3.Transform(new Vector3(area.Max.X, area.Min.Y, 0f), toWorld);
-    }
-
     /// <summary>Where a pixel lies in the element: (0, 0) is its bottom left corner, (1, 1) its top right one.</summary>
     internal Vector2 FractionAt(Vector2 pixel)
     {

@@ -38,11 +38,7 @@ public static class Input
 
     public static bool WentUp(Key key) => s_WentUp.Contains(key);
 
-    public static bool IsButtonHeld(string name) => HasAny(s_Held, KeysOf(name));
-
     public static bool ButtonWentDown(string name) => HasAny(s_WentDown, KeysOf(name));
-
-    public static bool ButtonWentUp(string name) => HasAny(s_WentUp, KeysOf(name));
 
     /// <summary>-1, 0 or 1; opposite keys cancel each other.</summary>
     public static float Axis(string name)

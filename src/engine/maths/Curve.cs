@@ -61,14 +61,6 @@ public sealed class Curve
         return SortIn(m_Keys.Length - 1);
     }
 
-    /// <summary>Replaces a key and answers where it stands now.</summary>
-    public int MoveKey(int index, CurveKey key)
-    {
-        m_Keys.AsSpan(index + 1).CopyTo(m_Keys.AsSpan(index));
-        m_Keys[^1] = key;
-        return SortIn(m_Keys.Length - 1);
-    }
-
     /// <summary>Gives the key the mean of the slopes to its neighbours, or at an end the slope to its only one.</summary>
     public void SmoothTangents(int index)
     {

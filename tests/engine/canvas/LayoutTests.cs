@@ -47,9 +47,6 @@ public sealed class LayoutTests : CanvasTest
         Canvas.Collect(m_Items);
 
         Assert.Equal(0, Vector2.Distance(new Vector2(80, 540), InPixels(m_Items[0]).Centre), 0.01f);
-        var corners = new Vector3[4];
-        arrow.GetComponent<RectTransform>()!.GetWorldCorners(corners);
-        Assert.Equal(0, Vector3.Distance(new Vector3(70, 550, 20), camera.WorldToScreen(corners[1])), 0.01f);
     }
 
     [Fact]

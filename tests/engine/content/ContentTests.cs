@@ -27,7 +27,7 @@ public sealed class ContentTests : WorldTest
 
         Gadget copy = live.Copy();
         copy.Partner!.Name = "Second Bulb";
-        copy.Shape.MoveKey(1, new CurveKey(1, 5));
+        copy.Shape.SetKeys([new CurveKey(1, 5)]);
         Probe.Take();
         copy.Pressed.Invoke();
 

@@ -29,7 +29,7 @@ public sealed class InputTests : WorldTest
         InputFeed.KeyUp(Key.Escape);
         Step();
 
-        Assert.Equal((true, false, true), (Input.ButtonWentDown("Back"), Input.IsButtonHeld("Back"), Input.ButtonWentUp("Back")));
+        Assert.Equal((true, false, true), (Input.ButtonWentDown("Back"), Input.IsHeld(Key.Escape), Input.WentUp(Key.Escape)));
     }
 
     [Theory]
