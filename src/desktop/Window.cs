@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Desktop;
 
 /// <summary>The one window of the game, from opening to closing.</summary>
@@ -13,6 +15,7 @@ public sealed class Window : IDisposable
     public Window((int Width, int Height)? size, bool paced)
     {
         NativeHeap.KeepFreedMemory();
+        LeaveOneCoreToOthers();
         string? reason = null;
         using var listening = new RaylibWarnings(warning => EndIfHopeless(warning, reason ??= warning));
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | (paced ? ConfigFlags.VSyncHint : 0));
@@ -96,6 +99,22 @@ public sealed class Window : IDisposable
     }
 
     public void Dispose() => Raylib.CloseWindow();
+
+    /// <summary>
+    /// Without a graphics card the driver fills each picture with all cores, and any program that takes one of them for a moment holds up
+    /// the whole frame. With one fewer it is just as fast.
+    /// </summary>
+    private static void LeaveOneCoreToOthers()
+    {
+        if (OperatingSystem.IsLinux() && Environment.ProcessorCount > 2)
+        {
+            // .NET would only change its own copy of the environment, which the driver does not see.
+            _ = SetEnvironment("LP_NUM_THREADS", $"{Environment.ProcessorCount - 1}", overwrite: 0);
+        }
+    }
+
+    [DllImport("libc", EntryPoint = "setenv")]
+    private static extern int SetEnvironment(string name, string value, int overwrite);
 
     /// <summary>Without a window raylib goes on as if it had one, and takes the process down without a word.</summary>
     private static void EndIfHopeless(string warning, string reason)
