@@ -1,28 +1,10 @@
-using System.Runtime.InteropServices;
-
 namespace Engine;
 
-/// <summary>Long work that no frame waits for, on a thread that leaves the cores to those that draw.</summary>
+/// <summary>
+/// Long work that no frame waits for, on a thread of its own. It has the usual priority: one that has to stand back while it
+/// holds the C library's or the system's lock for memory keeps a frame waiting for as long.
+/// </summary>
 public static class PatientWork
 {
-    private const int Patience = 10;
-
-    public static void Start(string name, Action work)
-    {
-        new Thread(Run) { Name = name, IsBackground = true, Priority = ThreadPriority.BelowNormal }.Start();
-
-        void Run()
-        {
-            // Here .NET takes no notice of priorities, and the system's call is for the calling thread alone.
-            if (OperatingSystem.IsLinux())
-            {
-                _ = Nice(Patience);
-            }
-
-            work();
-        }
-    }
-
-    [DllImport("libc", EntryPoint = "nice")]
-    private static extern int Nice(int steps);
+    public static void Start(string name, Action work) => new Thread(() => work()) { Name = name, IsBackground = true }.Start();
 }
