@@ -43,7 +43,7 @@ internal static unsafe class NativeHeap
     /// </summary>
     public static void FetchMemoryForFrames()
     {
-        const int Room = 32 * Megabyte;
+        const int Room = 24 * Megabyte;
 
         // The driver takes it in such pieces.
         const int Piece = Megabyte / 16;

@@ -4,7 +4,7 @@ namespace Desktop;
 public sealed unsafe partial class SceneDrawer : IDisposable
 {
     private const double SecondsBetweenSweeps = 60;
-    private const int TrianglesInOneGo = 16_000;
+    private const int TrianglesBeforeOthersBegin = 16_000;
     private const int CullFront = 0;
     private const int CullBack = 1;
 
@@ -171,7 +171,7 @@ public sealed unsafe partial class SceneDrawer : IDisposable
         var view = camera.View;
         var viewProjection = view * camera.Projection;
 
-        int waiting = 0;
+        int placed = 0;
         GpuShader? shader = null;
         (Material? Material, ShaderValues? Values) current = default;
         foreach (ref readonly var batch in m_List.Batches)
@@ -202,11 +202,12 @@ public sealed unsafe partial class SceneDrawer : IDisposable
             DrawCalls++;
             int triangles = batch.Mesh.Triangles.Length / 3 * batch.InstanceCount;
             Triangles += triangles;
-            waiting += triangles;
-            if (waiting >= TrianglesInOneGo && GraphicsFacts.Current.DrawsWithProcessor)
+            bool othersMayBegin = placed < TrianglesBeforeOthersBegin;
+            placed += triangles;
+            if (othersMayBegin && placed >= TrianglesBeforeOthersBegin && GraphicsFacts.Current.DrawsWithProcessor)
             {
                 // This thread places the triangles. The other cores, which fill them, need not wait until it has placed them all.
-                waiting = 0;
+                // Once is enough: the driver keeps some megabytes for each part of a picture that it was ever busy with at a time.
                 Gl.Flush();
             }
         }
