@@ -85,24 +85,16 @@ internal static unsafe class Gl
     public static void BindSampledTexture(uint texture) => s_BindTexture(SampledTexture, texture);
 
     /// <summary>Copies between framebuffers of one size; the samples of a pixel are averaged. 0 is the window.</summary>
-    public static void CopyColour(uint from, uint to, int width, int height)
-    {
-        Rlgl.BindFramebuffer(ReadFramebuffer, from);
-        Rlgl.BindFramebuffer(DrawFramebuffer, to);
-        BlitFramebuffer(0, 0, width, height, 0, 0, width, height, ColourBuffer);
-    }
+    public static void CopyColour(uint from, uint to, int width, int height) =>
+        StretchColour(from, width, height, to, new Rect(0, 0, width, height));
 
-    /// <summary>Copies a whole picture into a part of another framebuffer. Neither may have samples.</summary>
+    /// <summary>Copies a whole picture into a part of another framebuffer. With samples it must keep its size.</summary>
     public static void StretchColour(uint from, int width, int height, uint to, Rect part)
     {
         Rlgl.BindFramebuffer(ReadFramebuffer, from);
         Rlgl.BindFramebuffer(DrawFramebuffer, to);
         s_Blit(0, 0, width, height, (int)part.X, (int)part.Y, (int)part.X + (int)part.Width, (int)part.Y + (int)part.Height, ColourBuffer, Linear);
     }
-
-    // The binding declares this one without its parameters.
-    [DllImport(Raylib.NativeLibName, EntryPoint = "rlBlitFramebuffer", CallingConvention = CallingConvention.Cdecl)]
-    private static extern void BlitFramebuffer(int x, int y, int width, int height, int toX, int toY, int toWidth, int toHeight, int buffers);
 
     private static nint Find(string name)
     {
