@@ -15,6 +15,9 @@ switch (args)
     case [WindowStutter.Argument]:
         WindowStutter.Measure();
         break;
+    case [WindowStutter.Argument, string file]:
+        WindowStutter.Walk(file);
+        break;
     case [WindowGrowth.Argument]:
         WindowGrowth.Measure();
         break;

@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Runtime;
 using System.Runtime.InteropServices;
+using System.Text.Json;
 using Desktop;
 using Raylib_cs;
 using Tests;
@@ -10,11 +11,14 @@ namespace Benchmarks;
 /// <summary>
 /// Goes the whole road in a real window: ship, map, descent, a level with a death in it, finish, summary and back. For each
 /// stretch it holds the longest frames outside the fades against the median, and tells what happened in them.
+/// The road has the same frames each time, so it is gone three times, and of each frame the middle one counts: what the machine
+/// did beside the game hits another frame each time.
 /// </summary>
 internal sealed class WindowStutter : ShipTest
 {
     public const string Argument = "--stutter";
 
+    private const int Walks = 3;
     private const int RowOfDeath = 12;
     private const int Shown = 3;
 
@@ -32,6 +36,22 @@ internal sealed class WindowStutter : ShipTest
 
     public static void Measure()
     {
+        string file = Path.GetTempFileName();
+        List<Frame[]> walks = [];
+        while (walks.Count < Walks)
+        {
+            GameProcess.ToItsEnd(Process.Start(Environment.ProcessPath!, [Argument, file]));
+            walks.Add(JsonSerializer.Deserialize<Frame[]>(File.ReadAllText(file))!);
+        }
+
+        File.Delete(file);
+        Report(walks);
+        Console.WriteLine(BareFrames.Measure(walks[0].Length));
+    }
+
+    /// <summary>Once, in a process of its own, as only the first time shows what a first time costs.</summary>
+    public static void Walk(string file)
+    {
         using var window = new Window((1280, 720), paced: false);
         using var display = new Display();
         display.Attach();
@@ -39,7 +59,7 @@ internal sealed class WindowStutter : ShipTest
         World.OnReset(display.Attach);
         using var game = new WindowStutter(display);
         game.Play();
-        game.Report();
+        File.WriteAllText(file, JsonSerializer.Serialize(game.m_Frames));
     }
 
     public override void Dispose()
@@ -71,8 +91,9 @@ internal sealed class WindowStutter : ShipTest
         {
             string stretch = PlanetMenuController.Instance is { IsOpen: true } ? "map" : m_Stretch;
             m_Frames.Add(new Frame(
-                stretch, Time.UnscaledNow, Stopwatch.GetElapsedTime(start), ThreadTime() - worked, game, JitInfo.GetCompilationTime(true) - compiled,
-                GC.GetTotalPauseDuration() - collected, UIManager.Instance.TopPanel is { } panel ? panel.GetType().Name : ""));
+                stretch, Stopwatch.GetElapsedTime(start).TotalMilliseconds, (ThreadTime() - worked).TotalMilliseconds, game.TotalMilliseconds,
+                (JitInfo.GetCompilationTime(true) - compiled).TotalMilliseconds, (GC.GetTotalPauseDuration() - collected).TotalMilliseconds,
+                UIManager.Instance.TopPanel is { } panel ? panel.GetType().Name : ""));
         }
     }
 
@@ -125,22 +146,28 @@ internal sealed class WindowStutter : ShipTest
         play();
     }
 
-    private void Report()
+    private static void Report(List<Frame[]> walks)
     {
-        foreach (IGrouping<string, Frame> stretch in m_Frames.GroupBy(frame => frame.Stretch))
+        var middle = walks[0].Select((_, i) => walks.Select(walk => walk[i]).OrderBy(frame => frame.Length).ElementAt(Walks / 2)).ToLookup(frame => frame.Stretch);
+        var longest = walks.SelectMany(walk => walk).ToLookup(frame => frame.Stretch, frame => frame.Length);
+        foreach (IGrouping<string, Frame> stretch in middle)
         {
-            TimeSpan[] lengths = [.. stretch.Select(frame => frame.Length).Order()];
-            TimeSpan median = lengths[lengths.Length / 2];
-            Console.WriteLine($"{stretch.Key}: {lengths.Length} frames, median {median.TotalMilliseconds:0.0} ms, longest {lengths[^1].TotalMilliseconds:0.0}. That one, and the most work:");
-            foreach (Frame frame in stretch.OrderByDescending(frame => frame.Length).Take(1).Union(stretch.OrderByDescending(frame => frame.Work).Take(Shown)))
+            (Frame Frame, int Number)[] frames = [.. stretch.Select((frame, i) => (frame, i)).OrderByDescending(entry => entry.frame.Length)];
+            double median = frames[frames.Length / 2].Frame.Length;
+            double most = frames[0].Frame.Length;
+            Console.WriteLine(
+                $"{stretch.Key}: {frames.Length} frames, median {median:0.0} ms, longest {most:0.0} ms or {most / median:0.00} times that; "
+                + $"in a single walk {longest[stretch.Key].Max():0.0} ms. The longest:");
+            foreach ((Frame frame, int number) in frames.Take(Shown))
             {
                 Console.WriteLine(
-                    $"{frame.Work.TotalMilliseconds,7:0.0} of {frame.Length.TotalMilliseconds:0.0} ms, {frame.Time - stretch.First().Time:0.00} s in: game {frame.Game.TotalMilliseconds:0.0}, "
-                    + $"compiling code {frame.Compiling.TotalMilliseconds:0.0}, collecting {frame.Collecting.TotalMilliseconds:0.0}; {frame.Panel}");
+                    $"{frame.Length,7:0.0} ms, frame {number}, of which this thread worked {frame.Work:0.0}: game {frame.Game:0.0}, "
+                    + $"compiling code {frame.Compiling:0.0}, collecting {frame.Collecting:0.0}; {frame.Panel}");
             }
         }
     }
 
+    /// <summary>All numbers are milliseconds.</summary>
     private readonly record struct Frame(
-        string Stretch, float Time, TimeSpan Length, TimeSpan Work, TimeSpan Game, TimeSpan Compiling, TimeSpan Collecting, string Panel);
+        string Stretch, double Length, double Work, double Game, double Compiling, double Collecting, string Panel);
 }

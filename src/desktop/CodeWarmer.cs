@@ -12,7 +12,7 @@ public static class CodeWarmer
     private const BindingFlags Declared =
         BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Instance | BindingFlags.Static | BindingFlags.DeclaredOnly;
 
-    public static void Start(params Assembly[] assemblies) => PatientWork.Start("Code warmer", () => Compile(assemblies));
+    public static void Start(params Assembly[] assemblies) => PatientWork.Start(() => Compile(assemblies));
 
     private static void Compile(Assembly[] assemblies)
     {

@@ -24,6 +24,17 @@ public static class Resources
     {
         GivingBackMemory?.Invoke();
         Content.Cache.ReleaseUnused(() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true));
+        Settle();
+    }
+
+    /// <summary>
+    /// What has just been made counts as young until it has come through two collections, and makes them last longer than a frame.
+    /// So they are better done behind a cover.
+    /// </summary>
+    public static void Settle()
+    {
+        GC.Collect(1, GCCollectionMode.Forced, blocking: true);
+        GC.Collect(1, GCCollectionMode.Forced, blocking: true);
     }
 
     /// <summary>Collects what nothing refers to any more. A good thing to do behind a loading screen.</summary>

@@ -40,7 +40,7 @@ public sealed class Workshop
         if (clip != null)
         {
             clip.IsAwaited = true;
-            PatientWork.Start("Sound maker", () => Build(clip));
+            PatientWork.Start(() => Build(clip));
         }
     }
 
@@ -67,7 +67,7 @@ public sealed class Workshop
     internal void Take(Asset asset)
     {
         // Music takes long and much room: it is made when it is played.
-        if (asset is Mesh or Texture or Material or (AudioClip and not MusicClip))
+        if (asset is Mesh or Texture or Material or AnimationClip or (AudioClip and not MusicClip))
         {
             m_Unfinished++;
             m_Bench.StartNew(() =>
@@ -86,6 +86,7 @@ public sealed class Workshop
         {
             _ = (asset as Shape)?.Triangles;
             _ = (asset as AudioClip)?.Samples;
+            (asset as AnimationClip)?.Prepare();
             if (asset is Texture and not RenderTexture)
             {
                 ((Texture)asset).PaintAhead();

@@ -19,6 +19,15 @@ public sealed class AnimationClip : Asset
     /// <summary>Where in the clip a time since its start falls.</summary>
     internal float Wrap(float time, bool loop) => loop && Length > 0f ? Maths.Repeat(time, Length) : Maths.Clamp(time, 0f, Length);
 
+    /// <summary>Does on any thread what the first frame of the clip would otherwise have to do.</summary>
+    internal void Prepare()
+    {
+        foreach (ClipTrack track in ReadTracks)
+        {
+            MemberChannels.Prepare(track.Property);
+        }
+    }
+
     protected override void OnLoaded()
     {
         ReadTracks = [.. Tracks.Select(track => new ClipTrack(track.Key, track.Value))];

@@ -23,7 +23,10 @@ internal sealed class ClipTrack
         }
     }
 
+    /// <summary>The path of an object and what moves there: "Child/Path:property".</summary>
     public string Target { get; }
+
+    public string Property => Target[(Target.IndexOf(':') + 1)..];
 
     public float End => m_Keys[^1].Time;
 

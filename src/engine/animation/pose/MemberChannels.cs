@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Linq.Expressions;
 using System.Reflection;
 
@@ -9,7 +10,7 @@ namespace Engine;
 /// </summary>
 internal static class MemberChannels
 {
-    private static readonly Dictionary<(Type, string), Access?> s_Known = [];
+    private static readonly ConcurrentDictionary<(Type, string), Access?> s_Known = [];
 
     public static Channel? Find(SceneObject item, string property)
     {
@@ -26,16 +27,22 @@ internal static class MemberChannels
             return null;
         }
 
-        var key = (component.GetType(), member);
-        if (!s_Known.TryGetValue(key, out var access))
-        {
-            s_Known[key] = access = Compile(component.GetType(), member);
-        }
-
+        Access? access = AccessTo(component.GetType(), member);
         return access == null
             ? null
             : new Channel(component, access.Kind, () => access.Read(component), v => access.Write(component, v));
     }
+
+    /// <summary>Compiling takes a millisecond, which would otherwise be missing in the frame that first plays a clip. Any thread may ask.</summary>
+    public static void Prepare(string property)
+    {
+        if (property.Split('.', 2) is [var className, var member] && ContentTypes.Find(className, typeof(Component)) is { } type)
+        {
+            AccessTo(type, member);
+        }
+    }
+
+    private static Access? AccessTo(Type type, string member) => s_Known.GetOrAdd((type, member), static key => Compile(key.Item1, key.Item2));
 
     private static bool IsA(Type? type, string className) => type != null && (type.Name == className || IsA(type.BaseType, className));
 

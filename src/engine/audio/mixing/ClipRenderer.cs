@@ -57,7 +57,7 @@ public sealed class ClipRenderer
     }
 
     // On its own, or every question would allocate what the thread needs to know.
-    private void Begin(AudioClip clip) => PatientWork.Start("Sound maker", () => Render(clip));
+    private void Begin(AudioClip clip) => PatientWork.Start(() => Render(clip));
 
     private void Render(AudioClip clip)
     {
