@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Desktop;
 
 /// <summary>Draws the canvases of a camera over its picture. It may be made before the window, to give the font a head start.</summary>
@@ -5,6 +7,7 @@ internal sealed class CanvasDrawer(SceneDrawer models) : IDisposable
 {
     private readonly Task<SdfFont> m_Font = Task.Run(() => new SdfFont());
     private readonly List<CanvasItem> m_Items = new(256);
+    private readonly List<Drawable> m_Figure = new(32);
     private SpriteDrawer? m_Sprites;
     private TextDrawer? m_Texts;
 
@@ -83,32 +86,41 @@ internal sealed class CanvasDrawer(SceneDrawer models) : IDisposable
     {
         // The library counts pixels from the top.
         var flip = new Matrix3x2(1f, 0f, 0f, -1f, 0f, Screen.Height);
-        bool afterModel = false;
         Rect? clip = null;
         foreach (CanvasItem item in m_Items)
         {
             if (item.Clip != clip)
             {
+                DrawFigure(camera);
                 Clip(clip = item.Clip);
             }
 
             if (item.Source is Drawable model && item.Alpha > 0f)
             {
-                // Models that follow each other are parts of one figure and share their depth.
-                Raylib.EndShaderMode();
-                models.Draw(camera, model, afterModel ? CameraClear.Nothing : CameraClear.Depth);
-                afterModel = true;
+                m_Figure.Add(model);
             }
             else if (item.Source is Graphic graphic && graphic.Alpha * item.Alpha > 0f && !IsFarOutside(item))
             {
+                DrawFigure(camera);
                 DrawGraphic(graphic, item.Area, graphic.Colour.WithAlpha(graphic.Alpha * item.Alpha), item.ToScreen * flip);
-                afterModel = false;
             }
         }
 
+        DrawFigure(camera);
         Clip(null);
         Raylib.EndShaderMode();
         Rlgl.EnableBackfaceCulling();
+    }
+
+    /// <summary>Models that follow each other are parts of one figure: they share their depth, and take fewer draw calls when drawn at once.</summary>
+    private void DrawFigure(Camera camera)
+    {
+        if (m_Figure.Count > 0)
+        {
+            Raylib.EndShaderMode();
+            models.Draw(camera, CollectionsMarshal.AsSpan(m_Figure));
+            m_Figure.Clear();
+        }
     }
 
     private void DrawGraphic(Graphic graphic, Rect area, Colour colour, in Matrix3x2 toPixels)

@@ -84,11 +84,11 @@ public sealed unsafe partial class SceneDrawer : IDisposable
         }
     }
 
-    /// <summary>Draws one thing over what is there, as a model in a panel needs it.</summary>
-    public void Draw(Camera camera, Drawable drawable, CameraClear clear = CameraClear.Nothing)
+    /// <summary>Draws one figure over what is there, as a model in a panel needs it.</summary>
+    public void Draw(Camera camera, ReadOnlySpan<Drawable> figure)
     {
-        m_List.Gather(camera, drawable);
-        DrawPass(camera, clear);
+        m_List.Gather(camera, figure);
+        DrawPass(camera, CameraClear.Depth);
     }
 
     public Colour32[] ReadPixels(RenderTexture texture)

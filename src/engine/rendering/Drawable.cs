@@ -20,7 +20,7 @@ public abstract class Drawable : Component
             {
                 if (camera.Mask.Contains(SceneObject.Layer) || canvas != null && canvas.Camera == camera)
                 {
-                    s_Glimpse.Gather(camera, this);
+                    s_Glimpse.Gather(camera, [this]);
                     if (!s_Glimpse.Batches.IsEmpty)
                     {
                         return true;

@@ -67,11 +67,15 @@ public sealed class DrawList
         Finish();
     }
 
-    /// <summary>Fills the list with one thing alone, whatever its layer.</summary>
-    public void Gather(Camera camera, Drawable drawable)
+    /// <summary>Fills the list with the parts of one figure alone, whatever their layers.</summary>
+    public void Gather(Camera camera, ReadOnlySpan<Drawable> figure)
     {
         Begin(camera);
-        drawable.AddTo(this);
+        foreach (Drawable part in figure)
+        {
+            part.AddTo(this);
+        }
+
         Finish();
     }
 
