@@ -83,18 +83,21 @@ public sealed partial class StorePlayerData
     /// <summary>As <see cref="GameProgress.BringTimesBack"/> does for the ship.</summary>
     public void BringTimesBack(long now)
     {
-        Array.ForEach(m_FeaturedItems, slot => slot.m_TimeLastPurchasedFeatured = Math.Min(slot.m_TimeLastPurchasedFeatured, now));
+        foreach (ShopFeaturedItem.SaveData slot in m_FeaturedItems)
+        {
+            BringBack(ref slot.m_TimeLastPurchasedFeatured, now);
+        }
+
         foreach (ref long changed in m_BannerBundlesLastChanged.AsSpan())
         {
-            changed = Math.Min(changed, now);
+            BringBack(ref changed, now);
         }
 
         foreach (BundleData record in m_SeenBundles.Values)
         {
-            (record.m_TimeFirstShown, record.m_TimeLastSeen) = (Math.Min(record.m_TimeFirstShown, now), Math.Min(record.m_TimeLastSeen, now));
+            BringBack(ref record.m_TimeFirstShown, now);
+            BringBack(ref record.m_TimeLastSeen, now);
         }
-
-        IsDirty = true;
     }
 
     private ShopFeaturedItem.SaveData? FeaturedSlot(int index, string complaint = "Featured item slot index is out of range")
@@ -106,6 +109,14 @@ public sealed partial class StorePlayerData
         }
 
         return slot;
+    }
+
+    private void BringBack(ref long time, long now)
+    {
+        if (time > now)
+        {
+            Set(ref time, now);
+        }
     }
 
     private void Set<T>(ref T field, T value)

@@ -43,7 +43,6 @@ public sealed class InitialLoadingService : BootLoadingService
         PlayerController.Instance.AnimationPrefix = PlayerController.eAnimationPrefix.FrontEnd;
         UIManager.Instance.FadeOut(FadeSeconds);
         MusicBehaviour.QueueNothing();
-        Resources.Settle();
         Logger.Info(FinishedMessage);
     }
 }

@@ -20,6 +20,10 @@ public sealed class PrepareContent(int jobID, params int[] dependencies) : Job(j
             }
 
             workshop.Pace = WorkshopPace.Usual;
+            if (Hurries)
+            {
+                Resources.Settle();
+            }
         }
 
         CompleteJob();
