@@ -11,10 +11,13 @@ internal static unsafe class NativeHeap
     private const int TrimThreshold = -1;
     private const int MapThreshold = -3;
     private const int MostHeaps = -8;
+    private const int FetchPages = 23;
     private const int Megabyte = 1 << 20;
 
     private static readonly delegate* unmanaged<int, int, int> s_Tune = (delegate* unmanaged<int, int, int>)Find("mallopt");
     private static readonly delegate* unmanaged<nint, int> s_Trim = (delegate* unmanaged<nint, int>)Find("malloc_trim");
+
+    private static readonly delegate* unmanaged<nint, nint, int, int> s_Advise = (delegate* unmanaged<nint, nint, int, int>)Find("madvise");
 
     public static void KeepFreedMemory()
     {
@@ -38,8 +41,8 @@ internal static unsafe class NativeHeap
     }
 
     /// <summary>
-    /// Has the system hand over now what that driver will want for its largest frames. It takes its time over each page, and the first
-    /// picture of the map would need a thousand. For behind a cover, when all is loaded, as loading needs memory too.
+    /// Has the system hand over now what that driver will want for its largest frames. It takes its time over each page that is touched,
+    /// and the first picture of the map would touch a thousand. For behind a cover, when all is loaded, as loading needs memory too.
     /// </summary>
     public static void FetchMemoryForFrames()
     {
@@ -56,7 +59,12 @@ internal static unsafe class NativeHeap
         foreach (ref nint piece in pieces)
         {
             piece = (nint)NativeMemory.Alloc(Piece);
-            NativeMemory.Clear((void*)piece, Piece);
+            nint page = piece & -Environment.SystemPageSize;
+            if (s_Advise == null || s_Advise(page, piece + Piece - page, FetchPages) != 0)
+            {
+                // Older systems only know the slow way.
+                NativeMemory.Clear((void*)piece, Piece);
+            }
         }
 
         foreach (nint piece in pieces)
