@@ -149,7 +149,7 @@ internal sealed class WindowStutter : ShipTest
     private static void Report(List<Frame[]> walks)
     {
         var middle = walks[0].Select((_, i) => walks.Select(walk => walk[i]).OrderBy(frame => frame.Length).ElementAt(Walks / 2)).ToLookup(frame => frame.Stretch);
-        var longest = walks.SelectMany(walk => walk).ToLookup(frame => frame.Stretch, frame => frame.Length);
+        var lengths = walks.SelectMany(walk => walk).ToLookup(frame => frame.Stretch, frame => frame.Length);
         foreach (IGrouping<string, Frame> stretch in middle)
         {
             (Frame Frame, int Number)[] frames = [.. stretch.Select((frame, i) => (frame, i)).OrderByDescending(entry => entry.frame.Length)];
@@ -157,7 +157,7 @@ internal sealed class WindowStutter : ShipTest
             double most = frames[0].Frame.Length;
             Console.WriteLine(
                 $"{stretch.Key}: {frames.Length} frames, median {median:0.0} ms, longest {most:0.0} ms or {most / median:0.00} times that; "
-                + $"in a single walk {longest[stretch.Key].Max():0.0} ms. The longest:");
+                + $"in a single walk {lengths[stretch.Key].Max():0.0} ms, and {lengths[stretch.Key].Count(length => length > 2 * median)} above twice the median. The longest:");
             foreach ((Frame frame, int number) in frames.Take(Shown))
             {
                 Console.WriteLine(

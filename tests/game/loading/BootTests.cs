@@ -28,6 +28,7 @@ public sealed class BootTests : BootTest
         Assert.IsType<ShipHUD>(UIManager.Instance.TopPanel);
         Assert.False(CameraController.Instance.MainCamera.Enabled);
         Assert.InRange(Time.UnscaledNow, 1.25f, 2f);
+        Assert.NotSame(Fade, Canvas.GraphicAt(Screen.SafeArea.Centre));
         RunUntil(() => !Fade.SceneObject.ActiveSelf, 0.3f);
     }
 

@@ -41,7 +41,9 @@ public sealed class InitialLoadingService : BootLoadingService
         screen.Root.Destroy();
         CameraController.Instance.MainCamera.Enabled = false;
         PlayerController.Instance.AnimationPrefix = PlayerController.eAnimationPrefix.FrontEnd;
-        UIManager.Instance.FadeOut(FadeSeconds);
+
+        // The ship takes presses from the moment that it shows.
+        UIManager.Instance.FadeOut(FadeSeconds, fadeScreenIsRaycastTarget: false, null);
         MusicBehaviour.QueueNothing();
         Logger.Info(FinishedMessage);
     }
