@@ -24,7 +24,7 @@ public sealed class AnimationClip : Asset
     {
         foreach (ClipTrack track in ReadTracks)
         {
-            MemberChannels.Prepare(track.Property);
+            MemberChannels.Prepare(ClipTrack.Split(track.Target).Property);
         }
     }
 

@@ -26,9 +26,13 @@ internal sealed class ClipTrack
     /// <summary>The path of an object and what moves there: "Child/Path:property".</summary>
     public string Target { get; }
 
-    public string Property => Target[(Target.IndexOf(':') + 1)..];
-
     public float End => m_Keys[^1].Time;
+
+    public static (string Path, string Property) Split(string target)
+    {
+        int colon = target.IndexOf(':');
+        return (target[..colon], target[(colon + 1)..]);
+    }
 
     public Vector4 Sample(float time)
     {

@@ -72,8 +72,7 @@ internal sealed class Pose(Component owner)
 
     private Channel? Find(string target)
     {
-        int colon = target.IndexOf(':');
-        var (path, property) = (target[..colon], target[(colon + 1)..]);
+        var (path, property) = ClipTrack.Split(target);
         var place = path.Length == 0 ? owner.Transform : owner.Transform.Find(path);
         if (place == null)
         {
