@@ -18,6 +18,9 @@ switch (args)
     case [WindowStutter.Argument, string file]:
         WindowStutter.Walk(file);
         break;
+    case [WindowWays.Argument]:
+        WindowWays.Measure();
+        break;
     case [WindowGrowth.Argument]:
         WindowGrowth.Measure();
         break;

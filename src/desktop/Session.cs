@@ -10,9 +10,6 @@ public sealed class Session : IDisposable
 {
     private const double FixedStepSeconds = 1.0 / 60;
     private const int MinimisedPauseMilliseconds = 50;
-    private const int MostStepsAhead = 8;
-
-    private static readonly TimeSpan s_TimeForStepsAhead = TimeSpan.FromMilliseconds(8);
 
     // Ctrl+C, the system, and a terminal that is closed.
     private static readonly PosixSignal[] s_ClosingSignals = [PosixSignal.SIGINT, PosixSignal.SIGTERM, PosixSignal.SIGHUP];
@@ -196,8 +193,7 @@ public sealed class Session : IDisposable
         }
 
         Raylib.BeginDrawing();
-        StepAhead();
-        m_World.Step(m_Draw);
+        m_World.StepToPicture(m_Draw);
         m_Sound?.Follow();
         m_Recorder?.Follow();
         if (due)
@@ -213,16 +209,6 @@ public sealed class Session : IDisposable
         {
             m_Sound = new SoundOutput();
             CodeWarmer.Start(typeof(World).Assembly, typeof(ZimblerGame).Assembly, typeof(Session).Assembly);
-        }
-    }
-
-    /// <summary>A boot is a chain of many short steps, and none of them is worth waiting for the next picture.</summary>
-    private void StepAhead()
-    {
-        long start = Stopwatch.GetTimestamp();
-        for (int i = 0; i < MostStepsAhead && World.Doors.Workshop?.Pace == WorkshopPace.Waits && Stopwatch.GetElapsedTime(start) < s_TimeForStepsAhead; i++)
-        {
-            m_World.Step();
         }
     }
 

@@ -1,12 +1,17 @@
 using System.Collections.Concurrent;
+using System.Diagnostics;
 
 namespace Engine;
 
 /// <summary>Everything that exists, and the frame that moves it. Worlds follow each other; there are never two at once.</summary>
 public sealed class World : IDisposable
 {
+    private const int MostStepsToPicture = 8;
+
+    private static readonly TimeSpan s_TimeForMoreSteps = TimeSpan.FromMilliseconds(8);
     private static readonly List<Action> s_Resets = [];
     private static readonly ConcurrentQueue<Action> s_Posted = new();
+    private static bool s_SkipsPicture;
 
     public World(Doors doors)
     {
@@ -32,40 +37,22 @@ public sealed class World : IDisposable
     /// <summary>Delivers an answer on the main thread, just before the routines resume. Any thread may call this.</summary>
     public static void Post(Action answer) => s_Posted.Enqueue(answer);
 
+    /// <summary>
+    /// Has no picture drawn of this step, and the next one follow at once. A load is a chain of short steps, none of which shows,
+    /// and each would else wait for the screen.
+    /// </summary>
+    public static void SkipPicture() => s_SkipsPicture = true;
+
     /// <summary>One frame, as long as the clock says.</summary>
-    public void Step(Action? draw = null)
+    public void Step(Action? draw = null) => Step(draw, mayGoOn: false);
+
+    /// <summary>For a window: the steps that need no picture, and the one that it shows.</summary>
+    public void StepToPicture(Action draw)
     {
-        Time.BeginFrame();
-
-        // Before the input, or a sound that a click starts would lose its first frame.
-        Audio.Step();
-        Input.BeginFrame();
-
-        while (Time.NextFixedStep())
+        long start = Stopwatch.GetTimestamp();
+        for (int steps = 1; Step(draw, mayGoOn: steps < MostStepsToPicture && Stopwatch.GetElapsedTime(start) < s_TimeForMoreSteps); steps++)
         {
-            Callbacks.FixedStep();
         }
-
-        Body.MoveAll();
-        Scenes.ActivateReadyScenes();
-
-        Callbacks.Start();
-        Callbacks.Frame();
-
-        DeliverAnswers();
-        DelayedCalls.RunDue();
-        Routines.Resume();
-
-        Animated.StepAll();
-
-        Callbacks.LateFrame();
-
-        Callbacks.Guard(null, BeforeDrawing, static listeners => listeners?.Invoke());
-        draw?.Invoke();
-
-        Routines.ResumeAtEndOfFrame();
-        Scenes.DestroyUnloadedScenes();
-        Graveyard.Empty();
     }
 
     public void SetFocus(bool focused)
@@ -94,6 +81,48 @@ public sealed class World : IDisposable
         }
     }
 
+    /// <summary>Answers whether another step is to follow before there is a picture.</summary>
+    private static bool Step(Action? draw, bool mayGoOn)
+    {
+        s_SkipsPicture = false;
+        Time.BeginFrame();
+
+        // Before the input, or a sound that a click starts would lose its first frame.
+        Audio.Step();
+        Input.BeginFrame();
+
+        while (Time.NextFixedStep())
+        {
+            Callbacks.FixedStep();
+        }
+
+        Body.MoveAll();
+        Scenes.ActivateReadyScenes();
+
+        Callbacks.Start();
+        Callbacks.Frame();
+
+        DeliverAnswers();
+        DelayedCalls.RunDue();
+        Routines.Resume();
+
+        Animated.StepAll();
+
+        Callbacks.LateFrame();
+
+        Callbacks.Guard(null, BeforeDrawing, static listeners => listeners?.Invoke());
+        bool goesOn = mayGoOn && (s_SkipsPicture || Doors.Workshop?.Pace == WorkshopPace.Waits);
+        if (!goesOn)
+        {
+            draw?.Invoke();
+        }
+
+        Routines.ResumeAtEndOfFrame();
+        Scenes.DestroyUnloadedScenes();
+        Graveyard.Empty();
+        return goesOn;
+    }
+
     private static void Reset(Doors doors)
     {
         // A reset may touch a class for the first time, which then adds its own.
@@ -104,6 +133,7 @@ public sealed class World : IDisposable
 
         s_Posted.Clear();
         BeforeDrawing = null;
+        s_SkipsPicture = false;
         Doors = doors;
         Time.Restart();
     }

@@ -6,6 +6,8 @@ internal sealed class BundledContentSource(IContentSource shipped) : IContentSou
     private readonly List<Dictionary<string, string>> m_Archives = [];
     private Dictionary<string, string> m_Bundled = [];
 
+    public long Version => shipped.Version;
+
     public bool IsBundled(string file) => m_Bundled.ContainsKey(file);
 
     public void Mount(Dictionary<string, string> archive) => m_Archives.Add(archive);

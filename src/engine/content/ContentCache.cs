@@ -18,6 +18,7 @@ internal sealed class ContentCache(BundledContentSource source)
     private readonly Stack<string> m_Reading = [];
     private readonly HashSet<string> m_Missed = [];
     private readonly Dictionary<string, int> m_LastUse = [];
+    private long m_Version = source.Version;
     private int m_Round;
 
     public BundledContentSource Source => source;
@@ -112,6 +113,13 @@ internal sealed class ContentCache(BundledContentSource source)
     /// <summary>Renews the files that are new or changed, and all that name them: a shape is built from those that it includes.</summary>
     public void Refresh()
     {
+        long version = source.Version;
+        if (m_Version == version)
+        {
+            return;
+        }
+
+        m_Version = version;
         SortedSet<string> before = Files;
         Files = new SortedSet<string>(source.List(), StringComparer.Ordinal);
         IEnumerable<string> changed = m_Documents.Where(known => known.Value.Stamp != source.Stamp(known.Key)).Select(known => known.Key);

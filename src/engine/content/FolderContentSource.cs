@@ -5,11 +5,13 @@ namespace Engine;
 /// <summary>Content in a folder on disk.</summary>
 public sealed class FolderContentSource(string folder) : IContentSource
 {
-    // A boot loads a handful of scenes in a second, and each looks for changed files.
+    // Where the system does not tell of changes. A boot loads a handful of scenes in a second, and each asks.
     private const long KnownForMilliseconds = 2000;
 
     private volatile Dictionary<string, long>? m_Stamps;
     private long m_StampsTakenAt;
+    private volatile FileSystemWatcher? m_Watcher;
+    private volatile bool m_HasChanged;
 
     /// <summary>The nearest "content" folder at or above the program: the published copy, or the checkout's own.</summary>
     public static FolderContentSource NearProgram()
@@ -29,16 +31,27 @@ public sealed class FolderContentSource(string folder) : IContentSource
     /// <summary>The folder beside this one that may hold packed bundles.</summary>
     public string LocalBundlesFolder => Path.Join(folder, "..", LocalBundles.FolderName);
 
-    public IEnumerable<string> List()
+    /// <summary>Counts how often the folder was looked through. That takes longer than a frame, so it is only done when there is a reason.</summary>
+    public long Version
     {
-        if (m_Stamps == null || Environment.TickCount64 - m_StampsTakenAt > KnownForMilliseconds)
+        get
         {
-            m_StampsTakenAt = Environment.TickCount64;
-            m_Stamps = Look();
-        }
+            if (field == 0 || m_HasChanged || (m_Watcher == null && Environment.TickCount64 - m_StampsTakenAt > KnownForMilliseconds))
+            {
+                m_HasChanged = false;
+                m_Stamps = Look();
+                m_StampsTakenAt = Environment.TickCount64;
+                if (++field == 1)
+                {
+                    Task.Run(Watch);
+                }
+            }
 
-        return m_Stamps.Keys;
+            return field;
+        }
     }
+
+    public IEnumerable<string> List() => (m_Stamps ??= Look()).Keys;
 
     public string? Read(string file)
     {
@@ -53,6 +66,36 @@ public sealed class FolderContentSource(string folder) : IContentSource
     }
 
     public long Stamp(string file) => (m_Stamps ??= Look()).GetValueOrDefault(file);
+
+    private void Watch()
+    {
+        var watcher = new FileSystemWatcher(folder) { IncludeSubdirectories = true };
+        watcher.Changed += Note;
+        watcher.Created += Note;
+        watcher.Deleted += Note;
+        watcher.Renamed += Note;
+        watcher.Error += (_, _) => m_HasChanged = true;
+        try
+        {
+            watcher.EnableRaisingEvents = true;
+
+            // Something may have changed just before.
+            Dictionary<string, long> now = Look(), known = m_Stamps!;
+            if (now.Count != known.Count || now.Except(known).Any())
+            {
+                m_HasChanged = true;
+            }
+
+            m_Watcher = watcher;
+        }
+        catch (IOException)
+        {
+            // The system watches no more folders for this user.
+            watcher.Dispose();
+        }
+
+        void Note(object sender, FileSystemEventArgs change) => m_HasChanged = true;
+    }
 
     private Dictionary<string, long> Look()
     {

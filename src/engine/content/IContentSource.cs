@@ -5,6 +5,9 @@ public interface IContentSource
 {
     IEnumerable<string> List();
 
+    /// <summary>Another number than before when a file may have come, gone or changed since.</summary>
+    long Version { get; }
+
     /// <summary>None when there is no such file.</summary>
     string? Read(string file);
 

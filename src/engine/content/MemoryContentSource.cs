@@ -6,6 +6,8 @@ public sealed class MemoryContentSource(IContentSource? below = null) : IContent
     private readonly Dictionary<string, (string? Text, long Stamp)> m_Files = [];
     private long m_Writes;
 
+    public long Version => m_Writes + (below?.Version ?? 0);
+
     /// <summary>No text hides the file.</summary>
     public void Write(string file, string? text) => m_Files[file] = (text, ++m_Writes);
 

@@ -43,6 +43,7 @@ public static class Scenes
     {
         var load = new SceneLoad(name);
         s_Loads.Add(load);
+        World.SkipPicture();
         return load;
     }
 

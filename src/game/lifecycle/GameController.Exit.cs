@@ -39,6 +39,7 @@ public sealed partial class GameController
     private void EnterExitGame()
     {
         AudioControllerNew.Instance.StopMusic();
+        World.SkipPicture();
         m_PendingGameExitDelegates = m_GameExitDelegates.Count;
         foreach (GameExitDelegate listener in m_GameExitDelegates.ToArray())
         {

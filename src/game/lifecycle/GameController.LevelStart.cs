@@ -27,7 +27,7 @@ public sealed partial class GameController
     }
 
     /// <summary>The descent has ended.</summary>
-    public void StartIntro() => UIManager.Instance.FadeOut(IntroFadeSeconds, false, () =>
+    public void StartIntro() => OnceContentIsMade(() => UIManager.Instance.FadeOut(IntroFadeSeconds, false, () =>
     {
         if (LoadingService.Instance is { IsComplete: false } loading)
         {
@@ -37,9 +37,9 @@ public sealed partial class GameController
         {
             BeginIntroAfterDescent();
         }
-    });
+    }));
 
-    public void LoadLevelAndStartIntro(bool day) => Track.StartGeneratedTrack(day, () =>
+    public void LoadLevelAndStartIntro(bool day) => Track.StartGeneratedTrack(day, () => OnceContentIsMade(() =>
     {
         // The last level's exit switched the camera off, and there is no descent on this road to switch it on.
         CameraController.Instance.MainCamera.Enabled = true;
@@ -47,7 +47,7 @@ public sealed partial class GameController
         QzPickupManager.Current?.PreparePickups();
         SetState(State.Intro);
         AfterLevelLoaded();
-    });
+    }));
 
     /// <summary>The intro is over. After a reset the level may still be loading, and the hero must not run into the void.</summary>
     public void StartEndless()
@@ -69,6 +69,26 @@ public sealed partial class GameController
 
     public void CalculateCoinMultiplier() =>
         CurrentCoinMultiplier = BoostManager.Instance.ActiveBoosts.OfType<CoinMultiplier>().Sum(boost => boost.CoinMultiplierAmount);
+
+    /// <summary>The level's meshes and sounds are still being made when its objects are there. The screen is to stay covered until they are done.</summary>
+    private void OnceContentIsMade(Action uncover)
+    {
+        if (World.Doors.Workshop is not { IsBusy: true } workshop)
+        {
+            uncover();
+            return;
+        }
+
+        TimeUtils.RunUpdate(() =>
+        {
+            if (!workshop.IsBusy)
+            {
+                uncover();
+            }
+
+            return workshop.IsBusy;
+        });
+    }
 
     private IEnumerator<Wait> BeginGameplayOnLoadedTrack()
     {

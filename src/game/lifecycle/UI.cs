@@ -51,7 +51,7 @@ public sealed class UI : SceneSingleton<UI>
     }
 
     /// <summary>Its scene is held back until <see cref="OnFinishedLevel"/>.</summary>
-    public void LoadPlanetNavigation() => Follow(PlanetNavigationLoadingService.Load(), ShowHub);
+    public void LoadPlanetNavigation() => Follow(PlanetNavigationLoadingService.Load(), () => StartRoutine(ShowHub()));
 
     public void MainMenuDisplay()
     {
@@ -78,13 +78,17 @@ public sealed class UI : SceneSingleton<UI>
         load.OnError += OfferRestart;
     }
 
-    private void ShowHub()
+    private IEnumerator<Wait> ShowHub()
     {
-        IsLoadingMainMenu = false;
         MainMenuDisplay();
 
-        // What the level and the making of the hub have left behind goes while the screen is still covered.
+        // What the level and the making of the hub have left behind goes while the screen is still covered. It takes a step of its own:
+        // a longer one would not count in full, and hold up the animation that has just begun.
+        World.SkipPicture();
+        yield return Wait.NextFrame;
         Resources.GiveBackMemory();
+        World.SkipPicture();
+        IsLoadingMainMenu = false;
         RemoveBlankScreen();
 
         if (!PlanetMenuController.Instance.TakesOver)

@@ -39,6 +39,20 @@ public sealed class ContentTests : WorldTest
     }
 
     [Fact]
+    public void AFolderTellsThatAFileHasChanged()
+    {
+        DirectoryInfo folder = Directory.CreateTempSubdirectory("content-");
+        folder.CreateSubdirectory("t");
+        var source = new FolderContentSource(folder.FullName);
+        (long before, string[] files) = (source.Version, [.. source.List()]);
+
+        File.WriteAllText(Path.Join(folder.FullName, "t", "lamp.object"), "{}");
+        Assert.True(SpinWait.SpinUntil(() => source.Version != before, TimeSpan.FromSeconds(20)));
+        Assert.Equal((0, "t/lamp.object"), (files.Length, source.List().Single()));
+        folder.Delete(recursive: true);
+    }
+
+    [Fact]
     public void ABranchLayerGoesToAllBelowThatNameNoneOfTheirOwn()
     {
         AddFile("t/street.object", """

@@ -100,6 +100,31 @@ public sealed class RoutineTests : WorldTest
     }
 
     [Fact]
+    public void AStepThatSkipsThePictureIsFollowedAtOnceByOneThatShows()
+    {
+        int skips = 1;
+        World.BeforeDrawing += () =>
+        {
+            if (skips-- > 0)
+            {
+                World.SkipPicture();
+            }
+        };
+        List<int> drawn = [];
+        void Draw() => drawn.Add(Time.Frame);
+
+        World.StepToPicture(Draw);
+        World.StepToPicture(Draw);
+        Assert.Equal([2, 3], drawn);
+
+        // One that always asks for it does not leave the screen as it was for ever, and who draws every step gets them all.
+        skips = int.MaxValue;
+        World.StepToPicture(Draw);
+        World.Step(Draw);
+        Assert.Equal(4, drawn.Count);
+    }
+
+    [Fact]
     public void ARoutineOutlivesTheDisablingOfItsComponentButNotOfItsObject()
     {
         m_Host.StartRoutine(m_Host.Count());

@@ -35,7 +35,7 @@ public sealed class WorkshopTests : GameTest
         Content.Read<Shape>(System.Text.Json.JsonElement.Parse("{}"));
         Player.GoDown();
         Run(10f, dt: 0.1f);
-        Assert.False(GeneratedTrackManager.Instance.LevelLoaded);
+        Assert.Equal((true, GameController.State.Calibration), (Track.LevelLoaded, Game.state));
         TakeEverything();
 
         Player.PlayToRow(3);

@@ -167,7 +167,8 @@ public sealed partial class ControlAlignmentManager : SceneSingleton<ControlAlig
 
     private IEnumerator<Wait> Align(float seconds)
     {
-        for (float timer = seconds; timer > 0f; timer -= Time.DeltaTime)
+        // The frame in which it begins counts, for it is long: the level has just come to life.
+        for (float timer = seconds - Time.DeltaTime; timer > 0f; timer -= Time.DeltaTime)
         {
             MixAlignment();
             yield return Wait.NextFrame;

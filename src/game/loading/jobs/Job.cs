@@ -29,6 +29,7 @@ public abstract class Job(int jobID, LocalisationEnum hint, params int[]? depend
     public virtual IEnumerator<Wait> Run()
     {
         IsRunning = true;
+        World.SkipPicture();
         yield return Wait.NextFrame;
     }
 

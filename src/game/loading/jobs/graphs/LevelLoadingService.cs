@@ -26,8 +26,7 @@ public sealed class LevelLoadingService : LoadingService
             new UnloadScene(SceneNames.Ship, LevelJobIDs.UnloadShip),
             new UnloadScene(SceneNames.PlanetNavigation, LevelJobIDs.UnloadPlanet),
             new DownloadLevelBundle(LevelJobIDs.DownloadLevel, bundleName, AssetBundleManager.AnyQueue),
-            service.m_SceneJob,
-            new PrepareContent(LevelJobIDs.PrepareLevel, LevelJobIDs.LoadLevel));
+            service.m_SceneJob);
     }
 
     /// <summary>Stops for good and leaves no level behind, not even one that was about to come to life.</summary>

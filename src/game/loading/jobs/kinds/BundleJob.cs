@@ -29,6 +29,7 @@ public abstract class BundleJob(int jobID, LocalisationEnum hint, params int[] d
                 ReportProgress(m_Completion = progress);
             }
 
+            World.SkipPicture();
             yield return Wait.NextFrame;
         }
 

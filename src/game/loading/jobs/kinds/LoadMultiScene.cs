@@ -27,6 +27,7 @@ public sealed class LoadMultiScene : Job
 
     public void AllowSceneActivation()
     {
+        World.SkipPicture();
         m_Priority = LoadPriority.High;
         m_AllowSceneActivation = true;
         UI.Instance!.OnFinishedLevel -= AllowSceneActivation;
