@@ -11,10 +11,10 @@ internal class HeadlessGame : IDisposable
     private readonly ManualClock m_Clock = new();
     private readonly World m_World;
 
-    public HeadlessGame(string level, IContentSource content)
+    public HeadlessGame(string level, IContentSource content, IDevice? device = null)
     {
         ZimblerGame.RegisterContentTypes();
-        m_World = new World(new Doors { Clock = m_Clock, Content = content });
+        m_World = new World(new Doors { Clock = m_Clock, Content = content, Device = device ?? new MemoryDevice() });
         ZimblerGame.Start(level);
     }
 

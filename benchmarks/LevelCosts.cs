@@ -12,7 +12,8 @@ internal static class LevelCosts
     private const double Aim = 1.5;
     private const int WarmUps = 3;
 
-    private static readonly FolderContentSource s_Content = FolderContentSource.NearProgram();
+
+    public static FolderContentSource Content { get; } = FolderContentSource.NearProgram();
 
     private static GeneratedTrackManager.LoadState Loading =>
         GeneratedTrackManager.Instance != null ? GeneratedTrackManager.Instance.State : GeneratedTrackManager.LoadState.Unloaded;
@@ -35,16 +36,16 @@ internal static class LevelCosts
         }
     }
 
-    private static string[] Shipped()
+    public static string[] Shipped()
     {
-        using var game = new HeadlessGame(Yardstick, s_Content);
+        using var game = new HeadlessGame(Yardstick, Content);
         return [.. LevelMetaTable.MetaTableAsset!.Elements.Values.Where(level => level.Meta!.IsShipped).Select(level => Path.GetFileNameWithoutExtension(level.Path)!)];
     }
 
     private static Cost Play(string level)
     {
         GC.Collect();
-        using var game = new HeadlessGame(level, s_Content);
+        using var game = new HeadlessGame(level, Content);
         Chance.Seed(0);
         TimeSpan firstOfLoad = game.StepUntil(() => Loading != GeneratedTrackManager.LoadState.Unloaded)[^1];
         List<TimeSpan> load = [firstOfLoad, .. game.StepUntil(() => Loading == GeneratedTrackManager.LoadState.Loaded)];

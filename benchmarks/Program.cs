@@ -27,6 +27,9 @@ switch (args)
     case [WindowPlayThrough.Argument]:
         WindowPlayThrough.Measure();
         break;
+    case [LevelPictures.Argument, .. string[] levels]:
+        LevelPictures.Measure(levels);
+        break;
     case [LevelCosts.Argument, .. string[] levels]:
         LevelCosts.Measure(levels);
         break;
