@@ -30,6 +30,10 @@ public abstract class Primitive : ShapePart
         return faces;
     }
 
+    /// <summary>At low quality a picture has fewer pixels, in which a great many sides look no rounder than some.</summary>
+    private protected static int Drawn(int sides) =>
+        Quality.Level == Quality.Low ? Math.Max(Math.Clamp(sides, 3, 10), sides * 7 / 10) : Math.Max(3, sides);
+
     private protected abstract List<Corner[]> MakeSurface();
 
     // A function of the place alone, so that faces which share a point stay joined.

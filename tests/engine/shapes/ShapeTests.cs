@@ -33,6 +33,18 @@ public sealed class ShapeTests : WorldTest
     }
 
     [Theory]
+    [InlineData(""" "$type": "Cone", "Sides": 8 """, 8)]
+    [InlineData(""" "$type": "Cone", "Sides": 40 """, 28)]
+    [InlineData(""" "$type": "Cone", "Sides": 40, "Panels": ["#FFFFFF", "#FF0000"] """, 40)]
+    [InlineData(""" "$type": "Lathe", "Sides": 40, "Waves": 8, "Profile": [[1, 0, 0.1], [0, 1]] """, 40)]
+    public void AtLowQualityARoundSolidHasFewerSidesUnlessTheyDiffer(string part, int sides)
+    {
+        Quality.Level = Quality.Low;
+        Vector3[] rim = [.. Load($"{{{part}}}").Positions.Where(point => point.WithY(0f).Length() > 0.3f)];
+        Assert.Equal(sides, rim.DistinctBy(point => MathF.Round(MathF.Atan2(point.X, point.Z), 2)).Count());
+    }
+
+    [Theory]
     [InlineData(75, 34)]
     [InlineData(0, 144)]
     public void SmoothFacesShareTheirVertices(int smooth, int vertices)

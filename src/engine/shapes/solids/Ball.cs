@@ -9,5 +9,5 @@ public sealed class Ball : Turned
     public bool Dome;
 
     private protected override List<Corner[]> MakeSurface() =>
-        Revolve([.. Arc(Vector2.Zero, Radius, Dome ? 0f : -90f, 90f, Math.Max(2, (Sides + 2) / (Dome ? 4 : 2)))]);
+        Revolve([.. Arc(Vector2.Zero, Radius, Dome ? 0f : -90f, 90f, Math.Max(2, (Drawn(Sides) + 2) / (Dome ? 4 : 2)))]);
 }

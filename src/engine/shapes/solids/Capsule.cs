@@ -11,7 +11,7 @@ public sealed class Capsule : Turned
     private protected override List<Corner[]> MakeSurface()
     {
         var centre = new Vector2(0f, MathF.Max(0f, Height / 2f - Radius));
-        int steps = Math.Max(2, Sides / 4);
+        int steps = Math.Max(2, Drawn(Sides) / 4);
         return Revolve([.. Arc(-centre, Radius, -90f, 0f, steps), .. Arc(centre, Radius, 0f, 90f, steps)]);
     }
 }

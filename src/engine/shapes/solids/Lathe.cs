@@ -21,6 +21,8 @@ public sealed class Lathe : Turned
     /// <summary>The share by which the radius swells with each wave, as on a pumpkin.</summary>
     public float Ribs;
 
+    private protected override bool HasPattern => base.HasPattern || Waves > 0;
+
     private protected override List<Corner[]> MakeSurface()
     {
         Vector4[] points =

@@ -33,7 +33,7 @@ public sealed class Tube : Primitive
             }
         }
 
-        int sides = Math.Max(3, Sides);
+        int sides = Drawn(Sides);
         return Faces.Skin(rings.Count, sides, (row, side) =>
         {
             var (x, z) = MathF.SinCos(MathF.Tau * side / sides);

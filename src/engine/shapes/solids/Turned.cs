@@ -8,21 +8,27 @@ public abstract class Turned : Primitive
     /// <summary>Colours that take turns from side to side, like the panels of a parasol.</summary>
     public Colour[] Panels = [];
 
+    /// <summary>Whether its sides differ from each other, so that none can be spared.</summary>
+    private protected virtual bool HasPattern => Panels.Length > 0;
+
     /// <summary>Distances from the axis and heights, from the bottom round the outside to the top.</summary>
     private protected List<Corner[]> Revolve(IReadOnlyList<Vector2> profile) => Revolve(profile.Count, (row, _) => profile[row]);
 
     private protected List<Corner[]> Revolve(
-        int rows, Func<int, float, Vector2> profileAtAngle, Func<int, Colour?>? rowColour = null) =>
-        Faces.Skin(
+        int rows, Func<int, float, Vector2> profileAtAngle, Func<int, Colour?>? rowColour = null)
+    {
+        int sides = HasPattern ? Math.Max(3, Sides) : Drawn(Sides);
+        return Faces.Skin(
             rows,
-            Math.Max(3, Sides),
+            sides,
             (row, side) =>
             {
-                float angle = MathF.Tau * side / Math.Max(3, Sides);
+                float angle = MathF.Tau * side / sides;
                 var point = profileAtAngle(row, angle);
                 return new Vector3(point.X * MathF.Sin(angle), point.Y, point.X * MathF.Cos(angle));
             },
             (row, side) => Panels.Length > 0 ? Panels[side % Panels.Length] : rowColour?.Invoke(row));
+    }
 
     /// <summary>Points of a circle; 0 degrees looks away from the axis, 90 up.</summary>
     private protected static IEnumerable<Vector2> Arc(Vector2 centre, float radius, float fromDegrees, float toDegrees, int steps) =>
