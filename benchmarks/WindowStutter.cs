@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Runtime;
 using System.Runtime.InteropServices;
 using System.Text.Json;
+using System.Text.Json.Serialization;
 using Desktop;
 using Raylib_cs;
 using Tests;
@@ -10,9 +11,8 @@ namespace Benchmarks;
 
 /// <summary>
 /// Goes the whole road in a real window: ship, map, descent, a level with a death in it, finish, summary and back. For each
-/// stretch it holds the longest frames outside the fades against the median, and tells what happened in them.
-/// The road has the same frames each time, so it is gone three times, and of each frame the middle one counts: what the machine
-/// did beside the game hits another frame each time.
+/// stretch it holds the longest frames outside the fades against the median, and tells what happened in them. Frames in which the
+/// machine itself took a core away are counted apart.
 /// </summary>
 internal sealed class WindowStutter : ShipTest
 {
@@ -37,16 +37,19 @@ internal sealed class WindowStutter : ShipTest
     public static void Measure()
     {
         string file = Path.GetTempFileName();
-        List<Frame[]> walks = [];
-        while (walks.Count < Walks)
+        List<Frame> frames = [];
+        using var pauses = new MachinePauses();
+        for (int i = 0; i < Walks; i++)
         {
             GameProcess.ToItsEnd(Process.Start(Environment.ProcessPath!, [Argument, file]));
-            walks.Add(JsonSerializer.Deserialize<Frame[]>(File.ReadAllText(file))!);
+            frames.AddRange(JsonSerializer.Deserialize<Frame[]>(File.ReadAllText(file))!);
         }
 
         File.Delete(file);
-        Report(walks);
-        Console.WriteLine(BareFrames.Measure(walks[0].Length));
+        foreach (IGrouping<string, Frame> stretch in frames.GroupBy(frame => frame.Stretch))
+        {
+            Report(stretch.Key, stretch.ToLookup(frame => pauses.Any(frame.Start, frame.End)));
+        }
     }
 
     /// <summary>Once, in a process of its own, as only the first time shows what a first time costs.</summary>
@@ -91,7 +94,7 @@ internal sealed class WindowStutter : ShipTest
         {
             string stretch = PlanetMenuController.Instance is { IsOpen: true } ? "map" : m_Stretch;
             m_Frames.Add(new Frame(
-                stretch, Stopwatch.GetElapsedTime(start).TotalMilliseconds, (ThreadTime() - worked).TotalMilliseconds, game.TotalMilliseconds,
+                stretch, start, Stopwatch.GetTimestamp(), (ThreadTime() - worked).TotalMilliseconds, game.TotalMilliseconds,
                 (JitInfo.GetCompilationTime(true) - compiled).TotalMilliseconds, (GC.GetTotalPauseDuration() - collected).TotalMilliseconds,
                 UIManager.Instance.TopPanel is { } panel ? panel.GetType().Name : ""));
         }
@@ -146,28 +149,28 @@ internal sealed class WindowStutter : ShipTest
         play();
     }
 
-    private static void Report(List<Frame[]> walks)
+    private static void Report(string stretch, ILookup<bool, Frame> byPause)
     {
-        var middle = walks[0].Select((_, i) => walks.Select(walk => walk[i]).OrderBy(frame => frame.Length).ElementAt(Walks / 2)).ToLookup(frame => frame.Stretch);
-        var lengths = walks.SelectMany(walk => walk).ToLookup(frame => frame.Stretch, frame => frame.Length);
-        foreach (IGrouping<string, Frame> stretch in middle)
+        Frame[] frames = [.. byPause[false].OrderByDescending(frame => frame.Length)];
+        double median = frames[frames.Length / 2].Length;
+        Console.WriteLine($"{stretch}: {frames.Length} frames, median {median:0.0} ms, longest {frames[0].Length:0.0} ms or {frames[0].Length / median:0.00} times that. The longest:");
+        foreach (Frame frame in frames.Take(Shown))
         {
-            (Frame Frame, int Number)[] frames = [.. stretch.Select((frame, i) => (frame, i)).OrderByDescending(entry => entry.frame.Length)];
-            double median = frames[frames.Length / 2].Frame.Length;
-            double most = frames[0].Frame.Length;
             Console.WriteLine(
-                $"{stretch.Key}: {frames.Length} frames, median {median:0.0} ms, longest {most:0.0} ms or {most / median:0.00} times that; "
-                + $"in a single walk {lengths[stretch.Key].Max():0.0} ms, and {lengths[stretch.Key].Count(length => length > 2 * median)} above twice the median. The longest:");
-            foreach ((Frame frame, int number) in frames.Take(Shown))
-            {
-                Console.WriteLine(
-                    $"{frame.Length,7:0.0} ms, frame {number}, of which this thread worked {frame.Work:0.0}: game {frame.Game:0.0}, "
-                    + $"compiling code {frame.Compiling:0.0}, collecting {frame.Collecting:0.0}; {frame.Panel}");
-            }
+                $"{frame.Length,7:0.0} ms, of which this thread worked {frame.Work:0.0}: game {frame.Game:0.0}, "
+                + $"compiling code {frame.Compiling:0.0}, collecting {frame.Collecting:0.0}; {frame.Panel}");
+        }
+
+        if (byPause[true].Any())
+        {
+            Console.WriteLine($"{byPause[true].Max(frame => frame.Length),7:0.0} ms was the longest of {byPause[true].Count()} frames in which the machine took a core away.");
         }
     }
 
-    /// <summary>All numbers are milliseconds.</summary>
+    /// <summary>The times of its start and end are the stopwatch's; all else is milliseconds.</summary>
     private readonly record struct Frame(
-        string Stretch, double Length, double Work, double Game, double Compiling, double Collecting, string Panel);
+        string Stretch, long Start, long End, double Work, double Game, double Compiling, double Collecting, string Panel)
+    {
+        [JsonIgnore] public double Length => Stopwatch.GetElapsedTime(Start, End).TotalMilliseconds;
+    }
 }

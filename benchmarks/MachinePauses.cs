@@ -1,0 +1,60 @@
+using System.Collections.Concurrent;
+using System.Diagnostics;
+using System.Runtime.InteropServices;
+
+namespace Benchmarks;
+
+/// <summary>
+/// Notes when the machine takes a core away from everybody, as the host of a virtual one does now and then for 5 to 30 ms. A thread on
+/// each core, which goes before all others, sleeps for a millisecond again and again: when it wakes late, the core was gone.
+/// Keep it out of the program that is measured, for collections would stop it.
+/// </summary>
+internal sealed class MachinePauses : IDisposable
+{
+    private const int FirstInFirstOut = 1;
+    private const int Priority = 80;
+
+    private static readonly TimeSpan s_Late = TimeSpan.FromMilliseconds(3);
+
+    private readonly ConcurrentBag<(long From, long To)> m_Pauses = [];
+    private volatile bool m_Ended;
+
+    public MachinePauses()
+    {
+        for (int core = 0; core < Environment.ProcessorCount; core++)
+        {
+            int own = core;
+            new Thread(() => Watch(own)) { IsBackground = true }.Start();
+        }
+    }
+
+    /// <summary>Between two timestamps of the <see cref="Stopwatch"/>.</summary>
+    public bool Any(long from, long to) => m_Pauses.Any(pause => pause.From < to && pause.To > from);
+
+    public void Dispose() => m_Ended = true;
+
+    [DllImport("libc", EntryPoint = "sched_setaffinity")]
+    private static extern int SetCores(int thread, nint size, in ulong cores);
+
+    [DllImport("libc", EntryPoint = "sched_setscheduler")]
+    private static extern int SetScheduler(int thread, int policy, in int priority);
+
+    private void Watch(int core)
+    {
+        if (SetCores(0, sizeof(ulong), 1ul << core) != 0 || SetScheduler(0, FirstInFirstOut, Priority) != 0)
+        {
+            Console.WriteLine("Only the superuser can tell the machine's own pauses from those of the game.");
+            return;
+        }
+
+        while (!m_Ended)
+        {
+            long start = Stopwatch.GetTimestamp();
+            Thread.Sleep(1);
+            if (Stopwatch.GetElapsedTime(start) > s_Late)
+            {
+                m_Pauses.Add((start, Stopwatch.GetTimestamp()));
+            }
+        }
+    }
+}
