@@ -84,6 +84,8 @@ public abstract class Composition : AudioClip
             return [];
         }
 
+        // So much room at once can set off a collection. Better now, when music is asked for ahead of its scene, than in the middle of that.
+        short[]? loop = Loop ? new short[frames * Channels] : null;
         using Scratch whole = new(frames * Channels), note = new(ringing);
         Span<float> samples = whole.Samples;
         foreach (Part part in parts)
@@ -96,7 +98,7 @@ public abstract class Composition : AudioClip
             new RoomEcho(Room, channel).AddTo(samples, Channels, Loop);
         }
 
-        return ScaledToPeak(samples);
+        return ScaledToPeak(samples, loop);
     }
 
     private void Play(Part part, Span<float> scratch, Span<float> samples)
@@ -131,7 +133,7 @@ public abstract class Composition : AudioClip
         }
     }
 
-    private short[] ScaledToPeak(ReadOnlySpan<float> samples)
+    private short[] ScaledToPeak(ReadOnlySpan<float> samples, short[]? scaled)
     {
         float loudest = 0;
         foreach (float sample in samples)
@@ -140,7 +142,7 @@ public abstract class Composition : AudioClip
         }
 
         float gain = loudest > 0 ? AudioMixer.GainOf(Peak) / loudest : 0;
-        var scaled = new short[Loop ? samples.Length : LengthHeard(samples, gain)];
+        scaled ??= new short[LengthHeard(samples, gain)];
         for (int i = 0; i < scaled.Length; i++)
         {
             scaled[i] = ToSample(samples[i] * gain);
