@@ -6,7 +6,7 @@ namespace Benchmarks;
 
 /// <summary>
 /// Notes when the machine takes a core away from everybody, as the host of a virtual one does now and then for 5 to 30 ms. A thread on
-/// each core, which goes before all others, sleeps for a millisecond again and again: when it wakes late, the core was gone.
+/// each core, which goes before all others, sleeps for a few milliseconds again and again: when it wakes late, the core was gone.
 /// Keep it out of the program that is measured, for collections would stop it.
 /// </summary>
 internal sealed class MachinePauses : IDisposable
@@ -14,7 +14,8 @@ internal sealed class MachinePauses : IDisposable
     private const int FirstInFirstOut = 1;
     private const int Priority = 80;
 
-    private static readonly TimeSpan s_Late = TimeSpan.FromMilliseconds(3);
+    // Each time it holds up whoever works on that core, so it is not done more often than needed.
+    private static readonly TimeSpan s_Sleep = TimeSpan.FromMilliseconds(5), s_Late = TimeSpan.FromMilliseconds(6);
 
     private readonly ConcurrentBag<(long From, long To)> m_Pauses = [];
     private volatile bool m_Ended;
@@ -50,7 +51,7 @@ internal sealed class MachinePauses : IDisposable
         while (!m_Ended)
         {
             long start = Stopwatch.GetTimestamp();
-            Thread.Sleep(1);
+            Thread.Sleep(s_Sleep);
             if (Stopwatch.GetElapsedTime(start) > s_Late)
             {
                 m_Pauses.Add((start, Stopwatch.GetTimestamp()));
