@@ -15,7 +15,7 @@ internal sealed class MachinePauses : IDisposable
     private const int Priority = 80;
 
     // Each time it holds up whoever works on that core, so it is not done more often than needed.
-    private static readonly TimeSpan s_Sleep = TimeSpan.FromMilliseconds(5), s_Late = TimeSpan.FromMilliseconds(6);
+    private static readonly TimeSpan s_Sleep = TimeSpan.FromMilliseconds(5), s_Late = TimeSpan.FromMilliseconds(2);
 
     private readonly ConcurrentBag<(long From, long To)> m_Pauses = [];
     private volatile bool m_Ended;
@@ -52,9 +52,9 @@ internal sealed class MachinePauses : IDisposable
         {
             long start = Stopwatch.GetTimestamp();
             Thread.Sleep(s_Sleep);
-            if (Stopwatch.GetElapsedTime(start) > s_Late)
+            if (Stopwatch.GetElapsedTime(start) > s_Sleep + s_Late)
             {
-                m_Pauses.Add((start, Stopwatch.GetTimestamp()));
+                m_Pauses.Add((start + (long)(s_Sleep.TotalSeconds * Stopwatch.Frequency), Stopwatch.GetTimestamp()));
             }
         }
     }

@@ -16,15 +16,22 @@ public static class CodeWarmer
 
     private static void Compile(Assembly[] assemblies)
     {
+        // These also need code of the library's own for our kinds of numbers, which no list of methods names.
+        _ = Vector3.Sin(Quaternion.CreateFromYawPitchRoll(1f, 1f, 1f).Rotate(Vector3.One));
         foreach (Type type in assemblies.SelectMany(assembly => assembly.GetTypes()).Where(type => !type.ContainsGenericParameters))
         {
             foreach (MethodBase method in type.GetMethods(Declared).Concat<MethodBase>(type.GetConstructors(Declared)))
             {
-                if (!method.ContainsGenericParameters && method.GetMethodBody() != null)
+                if (!method.ContainsGenericParameters && HasBody(method))
                 {
                     RuntimeHelpers.PrepareMethod(method.MethodHandle);
                 }
             }
         }
     }
+
+    // Asking for the body itself would copy it.
+    private static bool HasBody(MethodBase method) =>
+        (method.Attributes & (MethodAttributes.Abstract | MethodAttributes.PinvokeImpl)) == 0
+        && (method.MethodImplementationFlags & (MethodImplAttributes.InternalCall | MethodImplAttributes.Runtime)) == 0;
 }

@@ -5,15 +5,17 @@ namespace Desktop;
 public sealed partial class SceneDrawer
 {
     private const int Rounds = 3;
+    private const int LooksBehindCover = 4;
 
     private readonly List<Material> m_Looks = [];
     private readonly HashSet<object> m_Kinds = [];
     private readonly Mesh m_Speck = MakeSpeck();
 
     // The software renderer has one more version of each shader, for a mesh's first few draws.
-    private readonly Mesh m_NewSpeck = MakeSpeck();
+    private readonly Mesh[] m_NewSpecks = [.. Enumerable.Range(0, LooksBehindCover).Select(_ => MakeSpeck())];
     private (int Reloads, int Quality, int Looks) m_RehearsedFor;
-    private int m_RehearsalEnd;
+    private int m_Rehearsed;
+    private int m_LooksInPicture;
 
     /// <summary>Brings an asset to the graphics card before it is first drawn.</summary>
     public void Install(Asset asset)
@@ -46,20 +48,27 @@ public sealed partial class SceneDrawer
         return speck;
     }
 
-    // One in each picture, so that a loading screen keeps moving.
-    private void Rehearse(Camera camera)
+    // A few in each picture, so that a loading screen keeps moving; one where the scene shows.
+    private void Rehearse(Camera camera, bool covered)
     {
         var stage = (Content.Reloads, (int)Quality.Level, m_Looks.Count);
         if (stage != m_RehearsedFor)
         {
-            (m_RehearsedFor, m_RehearsalEnd) = (stage, m_Frames + (Rounds * m_Looks.Count));
+            (m_RehearsedFor, m_Rehearsed) = (stage, 0);
         }
 
-        if (m_Frames < m_RehearsalEnd && camera.Mask.Value != 0)
+        if (m_Rehearsed >= Rounds * m_Looks.Count || camera.Mask.Value == 0)
         {
-            (Material look, int layer) = (m_Looks[m_Frames % m_Looks.Count], BitOperations.TrailingZeroCount(camera.Mask.Value));
-            m_Meshes.Forget(m_NewSpeck);
-            camera.DrawOnce(m_NewSpeck, look, Matrix4x4.Identity, layer);
+            return;
+        }
+
+        int layer = BitOperations.TrailingZeroCount(camera.Mask.Value);
+        m_LooksInPicture = Math.Max(m_LooksInPicture, covered ? LooksBehindCover : 1);
+        for (int i = 0; i < (covered ? LooksBehindCover : 1); i++)
+        {
+            Material look = m_Looks[(m_Rehearsed + i) % m_Looks.Count];
+            m_Meshes.Forget(m_NewSpecks[i]);
+            camera.DrawOnce(m_NewSpecks[i], look, Matrix4x4.Identity, layer);
             camera.DrawOnce(m_Speck, look, Matrix4x4.Identity, layer);
         }
     }

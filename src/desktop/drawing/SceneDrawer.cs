@@ -19,7 +19,6 @@ public sealed unsafe partial class SceneDrawer : IDisposable
     private uint m_InstanceBuffer;
     private int m_InstanceCapacity;
     private int m_Pass;
-    private int m_Frames;
     private double m_LastSweep;
 
     /// <summary>Counted since the frame began.</summary>
@@ -38,7 +37,7 @@ public sealed unsafe partial class SceneDrawer : IDisposable
     public void BeginFrame()
     {
         DrawCalls = Triangles = 0;
-        m_Frames++;
+        (m_Rehearsed, m_LooksInPicture) = (m_Rehearsed + m_LooksInPicture, 0);
         if (Math.Abs(Time.PreciseRealSeconds - m_LastSweep) > SecondsBetweenSweeps)
         {
             m_LastSweep = Time.PreciseRealSeconds;
@@ -60,7 +59,7 @@ public sealed unsafe partial class SceneDrawer : IDisposable
             return;
         }
 
-        Rehearse(camera);
+        Rehearse(camera, covered);
         m_List.Gather(camera);
 
         // A covered camera only rehearses, and one pixel is enough for that.

@@ -3,6 +3,9 @@ namespace Zimbler.Loading;
 /// <summary>A job that is one request to the bundle manager, and ends as that does.</summary>
 public abstract class BundleJob(int jobID, LocalisationEnum hint, params int[] dependencies) : Job(jobID, hint, dependencies)
 {
+    /// <summary>In so many the bundles of this machine are there. Others take seconds, and the game plays on meanwhile.</summary>
+    private const int StepsWithoutPicture = 4;
+
     private float m_Completion;
 
     public override float Weight => 1;
@@ -15,6 +18,7 @@ public abstract class BundleJob(int jobID, LocalisationEnum hint, params int[] d
     {
         yield return Wait.For(base.Run());
         Request = null;
+        int steps = 0;
         while (AssetBundleManager.Instance is var bundles && bundles != null && Request is not { IsDone: true })
         {
             // The queue may have been cancelled for the sake of another graph.
@@ -29,7 +33,11 @@ public abstract class BundleJob(int jobID, LocalisationEnum hint, params int[] d
                 ReportProgress(m_Completion = progress);
             }
 
-            World.SkipPicture();
+            if (steps++ < StepsWithoutPicture)
+            {
+                World.SkipPicture();
+            }
+
             yield return Wait.NextFrame;
         }
 
