@@ -92,7 +92,8 @@ internal sealed class WindowStutter : ShipTest
         Raylib.EndDrawing();
         if (m_Stretch != "" && UIManager.Instance is { IsFading: false, TopPanel: not WipeTransition } && InitialLoadingScreen.Instance == null)
         {
-            string stretch = PlanetMenuController.Instance is { IsOpen: true } ? "map" : Hub is { IsShown: true } ? "ship" : m_Stretch;
+            string stretch = PlanetMenuController.Instance is { IsOpen: true } ? "map"
+                : m_Stretch == "descent" && Game is { state: GameController.State.MainMenu } ? "ship" : m_Stretch;
             m_Frames.Add(new Frame(
                 stretch, start, Stopwatch.GetTimestamp(), (ThreadTime() - worked).TotalMilliseconds, game.TotalMilliseconds,
                 (JitInfo.GetCompilationTime(true) - compiled).TotalMilliseconds, (GC.GetTotalPauseDuration() - collected).TotalMilliseconds,

@@ -16,8 +16,6 @@ public static class CodeWarmer
 
     private static void Compile(Assembly[] assemblies)
     {
-        // These also need code of the library's own for our kinds of numbers, which no list of methods names.
-        _ = Vector3.Sin(Quaternion.CreateFromYawPitchRoll(1f, 1f, 1f).Rotate(Vector3.One));
         foreach (Type type in assemblies.SelectMany(assembly => assembly.GetTypes()).Where(type => !type.ContainsGenericParameters))
         {
             foreach (MethodBase method in type.GetMethods(Declared).Concat<MethodBase>(type.GetConstructors(Declared)))
