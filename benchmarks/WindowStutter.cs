@@ -83,7 +83,7 @@ internal sealed class WindowStutter : ShipTest
         (long start, TimeSpan compiled, TimeSpan collected) = (Stopwatch.GetTimestamp(), JitInfo.GetCompilationTime(true), GC.GetTotalPauseDuration());
         TimeSpan game = default;
         Raylib.BeginDrawing();
-        World.Step(() =>
+        World.StepToPicture(() =>
         {
             game = Stopwatch.GetElapsedTime(start);
             m_Display.Draw();

@@ -81,12 +81,14 @@ public sealed partial class GameController
 
         TimeUtils.RunUpdate(() =>
         {
-            if (!workshop.IsBusy)
+            // Asked once: what is uncovered may give it new work.
+            bool waits = workshop.IsBusy;
+            if (!waits)
             {
                 uncover();
             }
 
-            return workshop.IsBusy;
+            return waits;
         });
     }
 

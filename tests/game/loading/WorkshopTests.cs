@@ -47,6 +47,32 @@ public sealed class WorkshopTests : GameTest
         Assert.Empty(m_Installed.Select(asset => asset.Path));
     }
 
+    [Fact]
+    public void AnIntroThatGivesItNewWorkBeginsOnce()
+    {
+        BootToShip();
+        World.Doors.Workshop = m_Workshop;
+        int begun = 0;
+        Game.OnLevelLoaded += () =>
+        {
+            begun++;
+            Content.Read<Shape>(System.Text.Json.JsonElement.Parse("{}"));
+        };
+
+        Track.SetLevelScene(LevelManager.Instance.Levels.First());
+        Game.LoadLevelAndStartIntro(day: true);
+        Run(1f);
+        Assert.Equal((true, 0), (Track.LevelLoaded, begun));
+
+        for (int i = 0; i < 2; i++)
+        {
+            TakeEverything();
+            Run(0.5f);
+        }
+
+        Assert.Equal(1, begun);
+    }
+
     private void TakeEverything()
     {
         while (m_Workshop.IsBusy)
