@@ -19,6 +19,28 @@ public sealed class ShipHudTests : TaskTest
         Assert.Equal(0.75f, refill.Fill, 0.03f);
     }
 
+    /// <summary>In a tall window the sign is still in the picture when the camera is close to somebody.</summary>
+    [Theory]
+    [InlineData(720, 1280)]
+    [InlineData(800, 1280)]
+    public void ASignThatTheCountersWouldHideFadesUntilTheyAreClear(int width, int height)
+    {
+        Screen.SetSize(width, height);
+        Board();
+        Enter("Cockpit");
+        CanvasGroup sign = Room("Cockpit").Transform.Find("Body/Sign")!.GetComponent<CanvasGroup>()!;
+        Assert.Equal(1f, sign.Alpha);
+
+        Player.Click(Hub.ShipZimbler!);
+        Player.WaitFor<NarrativePopup>();
+        Player.Wait(0.3f);
+        Assert.Equal(0f, sign.Alpha);
+
+        Listen();
+        Settle();
+        Assert.Equal(1f, sign.Alpha);
+    }
+
     [Journey(EnglishOnly = true)]
     public void ARewardFliesToItsCounterWhenItsPopupHasClosed()
     {

@@ -6,6 +6,7 @@ namespace Zimbler.Hub;
 public sealed class ShipHUD : UIPanel
 {
     [Authored] private ShipTaskIcons m_ShipTaskIcons = null!;
+    [Authored] private Transform m_Purse = null!;
     [Authored] private SceneObject m_SettingsButton = null!;
     [Authored] private int m_TapsToShowSettingsButton;
     [Authored] private float m_MaxTimeBetweenSettingsTaps = 1f;
@@ -24,6 +25,9 @@ public sealed class ShipHUD : UIPanel
     public static void PreventInteraction(Button button) => button.Interactable = false;
 
     public static void AllowInteraction(Button button) => button.Interactable = true;
+
+    /// <summary>Whether a thing aboard, seen in these pixels, reaches up behind the counters or the settings.</summary>
+    public bool Hides(Rect seen) => Hides(seen, m_Purse) || Hides(seen, m_SettingsButton.Transform);
 
     public void UpdateCurrencies()
     {
@@ -110,6 +114,12 @@ public sealed class ShipHUD : UIPanel
         CheckSettingsTaps();
         UpdateCurrencies();
         UpdateEnergys();
+    }
+
+    private static bool Hides(Rect seen, Transform element)
+    {
+        Rect cover = Canvas.PixelsOf(element);
+        return seen.Max.Y > cover.Min.Y && seen.Max.X > cover.Min.X && seen.Min.X < cover.Max.X;
     }
 
     /// <summary>A scene that holds the ship may have paid a prize already that it shows only at its end.</summary>

@@ -1,8 +1,13 @@
 namespace Zimbler.Hub;
 
-/// <summary>A sign on a room's front, such as its name. In a tall window it slides along, so that a view to one side does not cut it.</summary>
+/// <summary>
+/// A sign on a room's front, such as its name. In a tall window it slides along, so that a view to one side does not cut it.
+/// Where the counters would hide it, it fades.
+/// </summary>
 public sealed class RoomSign : Component
 {
+    private const float FadeSeconds = 0.15f;
+
     /// <summary>Half the sign's width, with some air.</summary>
     [Authored] private float m_HalfWidth;
 
@@ -10,12 +15,23 @@ public sealed class RoomSign : Component
     [Authored] private float m_Reach;
 
     private float m_Home;
+    private Canvas m_Board = null!;
+    private CanvasGroup m_Look = null!;
 
-    protected override void OnCreate() => m_Home = Transform.LocalPosition.X;
+    private static ShipHubController Hub => ShipHubController.Instance;
+
+    protected override void OnCreate() =>
+        (m_Home, m_Board, m_Look) = (Transform.LocalPosition.X, GetComponent<Canvas>()!, GetComponent<CanvasGroup>()!);
 
     protected override void OnLateFrame()
     {
-        Camera eye = ShipHubController.Instance.ShipCamera;
+        Slide(Hub.ShipCamera);
+        bool hidden = Hub.ShipHUD is { } hud && hud.Hides(PixelsIn(Hub.ShipCamera));
+        m_Look.Alpha = Maths.MoveTowards(m_Look.Alpha, hidden ? 0f : 1f, Time.DeltaTime / FadeSeconds);
+    }
+
+    private void Slide(Camera eye)
+    {
         Vector3 seen = Transform.Parent!.InverseTransformPoint(eye.Transform.Position);
         Vector3 place = Transform.LocalPosition;
         float room = MathF.Max(0f, eye.HalfSizeAt(place.Z - seen.Z).X - m_HalfWidth);
@@ -24,5 +40,12 @@ public sealed class RoomSign : Component
         {
             Transform.LocalPosition = place with { X = x };
         }
+    }
+
+    private Rect PixelsIn(Camera eye)
+    {
+        Vector2 size = m_Board.ReferenceSize * m_Board.PixelsPerUnitFor(eye);
+        Vector2 corner = eye.WorldToScreen(Transform.Position).AsVector2() - (size / 2f);
+        return new Rect(corner.X, corner.Y, size.X, size.Y);
     }
 }
