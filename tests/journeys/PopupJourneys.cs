@@ -27,16 +27,26 @@ public sealed class PopupJourneys : GameTest
     }
 
     [Journey]
-    public void Advert()
+    public void Adverts()
     {
-        bool rewarded = false;
         Player.Boot();
-        QzAdManager.Instance.ShowRewardedAd("Cinema", "Coins", () => rewarded = true, () => { });
-        Player.WaitFor<LocalAdvertPanel>();
-        Picture("running");
-        Player.WaitUntil(() => Player.CanClick("Collect"));
-        Picture("watched");
-        Player.Click("Collect");
-        Assert.True(rewarded);
+        List<string> names = [];
+        while (names.Distinct().Count() == names.Count)
+        {
+            bool rewarded = false;
+            QzAdManager.Instance.ShowRewardedAd("Cinema", "Coins", () => rewarded = true, () => { });
+            Player.WaitFor<LocalAdvertPanel>();
+            names.Add(Player.Read("Title/Label"));
+            Player.Wait(1.5f);
+            Picture("running");
+            Player.WaitUntil(() => Player.CanClick("Collect"));
+            Picture("watched");
+            Player.Click("Collect");
+            Assert.True(rewarded);
+        }
+
+        // All had their turn before one came again.
+        Assert.Equal(names[0], names[^1]);
+        Assert.True(names.Count > 2);
     }
 }

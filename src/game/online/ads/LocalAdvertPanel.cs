@@ -1,9 +1,13 @@
 namespace Zimbler.Online;
 
-/// <summary>A few seconds of advert from the ship's own crew. It can be left at any time, and rewards once it has run out.</summary>
+/// <summary>A few seconds of advert from somewhere in this galaxy. It can be left at any time, and rewards once it has run out.</summary>
 public sealed class LocalAdvertPanel : UIPanel, IBackButtonHandler
 {
+    private const string TurnKey = "AdvertTurn";
+
     [Authored] private float m_Seconds = 5f;
+    [Authored] private SceneObject[] m_Adverts = [];
+    [Authored] private Transform m_Screen = null!;
     [Authored] private Slider m_Progress = null!;
     [Authored] private Label m_Countdown = null!;
     [Authored] private SceneObject m_WhileRunning = null!;
@@ -16,6 +20,12 @@ public sealed class LocalAdvertPanel : UIPanel, IBackButtonHandler
     public void Play(Action<AdResult> done)
     {
         m_Done = done;
+
+        // They take turns, also from one run of the game to the next.
+        int turn = Preferences.GetInt(TurnKey) % m_Adverts.Length;
+        Preferences.SetInt(TurnKey, turn + 1);
+        m_Screen.HoldOnly(m_Adverts[turn]);
+
         ShowTimeLeft(m_Seconds);
     }
 
