@@ -53,6 +53,20 @@ public sealed class BelfryTests : GameTest
         Assert.Equal(eState.Damaged, Hero.PlayerState);
     }
 
+    /// <summary>It comes bounding, and must not happen to be above him when it arrives.</summary>
+    [Theory]
+    [InlineData("0.9")]
+    [InlineData("1")]
+    [InlineData("1.1")]
+    [InlineData("1.2")]
+    public void WhatTheGreatBellThrowsHitsOneWhoLeavesItAlone(string pace)
+    {
+        AddFile($"levels/{Trial}.course", $"* theme:Mossbell arena\n* ball:2.5,11,{pace}#ball\n* arena-camera@0,0,-20 shows:#ball,2.5 finishes:12\n-\n-\n-\n-");
+        Player.StartLevel(Trial);
+
+        RunUntil(() => Hero.PlayerState == eState.Damaged, seconds: 10f);
+    }
+
     [Fact]
     public void OneWhoseDroneRipensEveryLockAtOnceDoesNotAngerTheGreatBell()
     {
