@@ -10,9 +10,9 @@ using Tests;
 namespace Benchmarks;
 
 /// <summary>
-/// Goes the whole road in a real window: ship, map, descent, a level with a death in it, finish, summary and back. For each
-/// stretch it holds the longest frames outside the fades against the median, and tells what happened in them. Frames in which the
-/// machine itself took a core away are counted apart.
+/// Goes the whole road in a real window and at the game's own pace: ship, map, descent, a level with a death in it, finish, summary
+/// and back. For each stretch it holds the longest frames outside the fades against the median, and tells what happened in them.
+/// Frames in which the machine itself took a core away are counted apart.
 /// </summary>
 internal sealed class WindowStutter : ShipTest
 {
@@ -55,7 +55,7 @@ internal sealed class WindowStutter : ShipTest
     /// <summary>Once, in a process of its own, as only the first time shows what a first time costs.</summary>
     public static void Walk(string file)
     {
-        using var window = new Window((1280, 720), paced: false);
+        using var window = new Window((1280, 720), paced: true);
         using var display = new Display();
         display.Attach();
         CodeWarmer.Start(typeof(World).Assembly, typeof(PlayerController).Assembly, typeof(Display).Assembly);
@@ -117,13 +117,16 @@ internal sealed class WindowStutter : ShipTest
     {
         // The cheapest picture hides least.
         ((MemoryDevice)World.Doors.Device).MemoryMegabytes = 0;
-        Board(Save.HalfPlayed, () =>
+
+        // The map opens at the first level again, which is short.
+        Board(Save.HalfPlayed, () => MarkPlayed(4));
+        (m_Draws, World.Doors.Workshop) = (true, new Workshop());
+        Player.Quit();
+        Follow("ship", () =>
         {
-            // The map opens at the first level again, which is short.
-            MarkPlayed(4);
-            (m_Draws, World.Doors.Workshop) = (true, new Workshop());
+            Player.Boot();
+            Player.Wait(3f);
         });
-        Follow("ship", () => Player.Wait(3f));
         Follow("descent", () =>
         {
             Player.GoDown();

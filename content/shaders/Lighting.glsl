@@ -48,6 +48,16 @@ float shadeAt(vec3 point)
     return smoothstep(0.0, 1.0, under / (under + 1.1)) * known;
 }
 
+// A processor that draws pictures takes four times as long to smooth a map, which shows little in maps as soft as these.
+vec4 lookUp(sampler2D map, vec2 at)
+{
+#if QUALITY == 0
+    return texelFetch(map, ivec2(clamp(at, 0.0, 0.9999) * vec2(textureSize(map, 0))), 0);
+#else
+    return texture(map, at);
+#endif
+}
+
 vec3 lit(vec3 paint, float shine, vec3 point, vec3 facing, sampler2D ramp, sampler2D rimMap)
 {
     vec3 sight = normalize(point - _CameraPosition);
@@ -55,10 +65,10 @@ vec3 lit(vec3 paint, float shine, vec3 point, vec3 facing, sampler2D ramp, sampl
     vec2 onBall = vec2(dot(facing, right), dot(facing, cross(sight, right))) * 0.49 + 0.5;
 
     float sun = dot(facing, -_Light0Dir) * 0.5 + 0.5;
-    vec3 light = texture(ramp, vec2(sun, 0.5)).rgb * _Light0Intensity;
+    vec3 light = lookUp(ramp, vec2(sun, 0.5)).rgb * _Light0Intensity;
 
     // The second light is the sky's own, as the fog texture caught it; white until there is one.
-    vec4 sky = texture(QzR_FogTexture, onBall);
+    vec4 sky = lookUp(QzR_FogTexture, onBall);
     light += mix(vec3(1.0), sky.rgb * 0.5 + 0.5, sky.a) * saturate(dot(facing, -_Light1Dir)) * _Light1Intensity;
 
     vec3 result = paint * light;
@@ -73,7 +83,7 @@ vec3 lit(vec3 paint, float shine, vec3 point, vec3 facing, sampler2D ramp, sampl
 #endif
 
     // Level ground is all rim when seen from afar, so it gets none.
-    vec4 rim = texture(rimMap, onBall);
+    vec4 rim = lookUp(rimMap, onBall);
     result = mix(result, rim.rgb * (0.6 + 0.55 * paint), rim.a * (1.0 - smoothstep(0.75, 0.97, facing.y)));
     result += _Gloss * smoothstep(0.965, 0.98, dot(facing, normalize(-_Light0Dir - sight)));
     return mix(result, paint * 1.08, saturate(shine + _Glow));

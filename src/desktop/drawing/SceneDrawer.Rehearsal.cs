@@ -5,7 +5,7 @@ namespace Desktop;
 public sealed partial class SceneDrawer
 {
     private const int Rounds = 3;
-    private const int LooksBehindCover = 4;
+    private const int LooksBehindCover = 6;
 
     private readonly List<Material> m_Looks = [];
     private readonly HashSet<object> m_Kinds = [];

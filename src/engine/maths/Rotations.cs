@@ -9,9 +9,23 @@ public static class Rotations
     public static Quaternion Normalised(this Quaternion rotation) =>
         rotation.LengthSquared() > 1e-12f ? Quaternion.Normalize(rotation) : Quaternion.Identity;
 
-    /// <summary>Turns about z, then x, then y, in degrees.</summary>
-    public static Quaternion Euler(float x, float y, float z) =>
-        Quaternion.CreateFromYawPitchRoll(y * Maths.Deg2Rad, x * Maths.Deg2Rad, z * Maths.Deg2Rad);
+    /// <summary>
+    /// Turns about z, then x, then y, in degrees. The runtime has the same, but with a vector's sine, which it compiles for 5 ms
+    /// in the middle of a frame once the game has used it often.
+    /// </summary>
+    public static Quaternion Euler(float x, float y, float z)
+    {
+        var (sinX, cosX) = HalfAngle(x);
+        var (sinY, cosY) = HalfAngle(y);
+        var (sinZ, cosZ) = HalfAngle(z);
+        return new Quaternion(
+            cosY * sinX * cosZ + sinY * cosX * sinZ,
+            sinY * cosX * cosZ - cosY * sinX * sinZ,
+            cosY * cosX * sinZ - sinY * sinX * cosZ,
+            cosY * cosX * cosZ + sinY * sinX * sinZ);
+
+        static (float Sin, float Cos) HalfAngle(float degrees) => MathF.SinCos(degrees * Maths.Deg2Rad / 2);
+    }
 
     public static Quaternion Euler(Vector3 degrees) => Euler(degrees.X, degrees.Y, degrees.Z);
 

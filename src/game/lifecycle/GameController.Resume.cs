@@ -93,6 +93,8 @@ public sealed partial class GameController
         _loadingResume = _loadingResume != null ? _loadingResume : ShowBlankScreen(colour);
         Track.StartGeneratedTrack(Track.Day, () =>
         {
+            // Better now, behind the black screen, than in a jump.
+            Resources.Settle();
             Hero.OnResumeGame();
             _loadingResume.Destroy();
             AfterLevelLoaded();

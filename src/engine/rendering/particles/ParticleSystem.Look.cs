@@ -75,7 +75,7 @@ public sealed partial class ParticleSystem
         if (Wander > 0)
         {
             var phase = dice.InCube() * MathF.PI;
-            position += Wander * scale * (Vector3.Sin(phase + (dice.InCube() + new Vector3(2)) * age) - Vector3.Sin(phase));
+            position += Wander * scale * (Sin(phase + (dice.InCube() + new Vector3(2)) * age) - Sin(phase));
         }
 
         float width = dice.Within(Size) * scale * (SizeOverLife?.Evaluate(life) ?? 1), height = width;
@@ -92,6 +92,9 @@ public sealed partial class ParticleSystem
         quad.Translation = position;
         float alpha = AlphaOverLife?.Evaluate(life) ?? Maths.Clamp01(MathF.Min(0.2f + life * 10, (1 - life) * 2.5f));
         return new DrawInstance(quad, particle.Colour * new Vector4(1, 1, 1, alpha));
+
+        // Not the runtime's own, for the reason that Rotations.Euler gives.
+        static Vector3 Sin(Vector3 angles) => new(MathF.Sin(angles.X), MathF.Sin(angles.Y), MathF.Sin(angles.Z));
     }
 
     private (Vector3 Position, Vector3 Direction) PlaceInShape(ref Scatter dice)
