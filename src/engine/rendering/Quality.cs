@@ -7,7 +7,7 @@ public static class Quality
     public const int Medium = 1;
     public const int High = 2;
 
-    private static readonly float[] s_LongestShortSide = [540, 1080, float.PositiveInfinity];
+    private static readonly float[] s_LongestShortSide = [480, 1080, float.PositiveInfinity];
     private static int s_Level = High;
 
     static Quality() => World.OnReset(() => s_Level = High);

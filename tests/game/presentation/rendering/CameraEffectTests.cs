@@ -3,8 +3,8 @@ namespace Tests;
 public sealed class CameraEffectTests : RenderingTest
 {
     [Theory]
-    [InlineData(Quality.Low, 1280, 720, 960, 540)]
-    [InlineData(Quality.Low, 720, 1280, 540, 960)]
+    [InlineData(Quality.Low, 1280, 720, 853, 480)]
+    [InlineData(Quality.Low, 720, 1280, 480, 853)]
     [InlineData(Quality.Low, 640, 360, 640, 360)]
     [InlineData(Quality.Medium, 3840, 2160, 1920, 1080)]
     [InlineData(Quality.High, 3840, 2160, 3840, 2160)]
