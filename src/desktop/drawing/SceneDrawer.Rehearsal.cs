@@ -63,8 +63,9 @@ public sealed partial class SceneDrawer
         }
 
         int layer = BitOperations.TrailingZeroCount(camera.Mask.Value);
-        m_LooksInPicture = Math.Max(m_LooksInPicture, covered ? LooksBehindCover : 1);
-        for (int i = 0; i < (covered ? LooksBehindCover : 1); i++)
+        int looks = covered ? LooksBehindCover : 1;
+        m_LooksInPicture = Math.Max(m_LooksInPicture, looks);
+        for (int i = 0; i < looks; i++)
         {
             Material look = m_Looks[(m_Rehearsed + i) % m_Looks.Count];
             m_Meshes.Forget(m_NewSpecks[i]);
