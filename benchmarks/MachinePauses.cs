@@ -1,60 +1,70 @@
-using System.Collections.Concurrent;
-using System.Diagnostics;
-using System.Runtime.InteropServices;
+using System.Text.RegularExpressions;
 
 namespace Benchmarks;
 
 /// <summary>
-/// Notes when the machine takes a core away from everybody, as the host of a virtual one does now and then for 5 to 30 ms. A thread on
-/// each core, which goes before all others, sleeps for a few milliseconds again and again: when it wakes late, the core was gone.
-/// Keep it out of the program that is measured, for collections would stop it.
+/// Tells when the machine took a core away from everybody, as the host of a virtual one does now and then for 5 to 30 ms: then the
+/// core's own timers go off late. The kernel notes them, so that nothing more runs beside the program that is measured.
 /// </summary>
-internal sealed class MachinePauses : IDisposable
+internal sealed partial class MachinePauses : IDisposable
 {
-    private const int FirstInFirstOut = 1;
-    private const int Priority = 80;
+    private const string Recorder = "/sys/kernel/tracing/instances/pauses";
+    private const int KilobytesForEachCore = 16 * 1024;
 
-    // Each time it holds up whoever works on that core, so it is not done more often than needed.
-    private static readonly TimeSpan s_Sleep = TimeSpan.FromMilliseconds(5), s_Late = TimeSpan.FromMilliseconds(2);
+    // On a core that nobody holds up they are late by less than 0.1 ms.
+    private static readonly TimeSpan s_Late = TimeSpan.FromMilliseconds(1);
 
-    private readonly ConcurrentBag<(long From, long To)> m_Pauses = [];
-    private volatile bool m_Ended;
+    private readonly bool m_Records;
+    private (long From, long To)[]? m_Pauses;
 
     public MachinePauses()
     {
-        for (int core = 0; core < Environment.ProcessorCount; core++)
+        try
         {
-            int own = core;
-            new Thread(() => Watch(own)) { IsBackground = true }.Start();
+            Directory.CreateDirectory(Recorder);
+            Set("buffer_size_kb", KilobytesForEachCore);
+            Set("events/timer/hrtimer_start/enable", 1);
+            Set("events/timer/hrtimer_expire_entry/enable", 1);
+            m_Records = true;
+        }
+        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
+        {
+            Console.WriteLine($"The machine's own pauses can't be told from those of the game; Linux tells them to the superuser. ({problem.Message})");
         }
     }
 
-    /// <summary>Between two timestamps of the <see cref="Stopwatch"/>.</summary>
-    public bool Any(long from, long to) => m_Pauses.Any(pause => pause.From < to && pause.To > from);
+    /// <summary>Between two timestamps of the <see cref="System.Diagnostics.Stopwatch"/>, whose clock is also that of the timers. Ends the recording.</summary>
+    public bool Any(long from, long to) => (m_Pauses ??= m_Records ? [.. LateTimers()] : []).Any(pause => pause.From < to && pause.To > from);
 
-    public void Dispose() => m_Ended = true;
-
-    [DllImport("libc", EntryPoint = "sched_setaffinity")]
-    private static extern int SetCores(int thread, nint size, in ulong cores);
-
-    [DllImport("libc", EntryPoint = "sched_setscheduler")]
-    private static extern int SetScheduler(int thread, int policy, in int priority);
-
-    private void Watch(int core)
+    public void Dispose()
     {
-        if (SetCores(0, sizeof(ulong), 1ul << core) != 0 || SetScheduler(0, FirstInFirstOut, Priority) != 0)
+        if (m_Records)
         {
-            Console.WriteLine("Only the superuser can tell the machine's own pauses from those of the game.");
-            return;
+            Directory.Delete(Recorder);
         }
+    }
 
-        while (!m_Ended)
+    private static void Set(string setting, int value) => File.WriteAllText(Path.Combine(Recorder, setting), value.ToString());
+
+    [GeneratedRegex(@"hrtimer=(?<timer>\S+) function=\S+ (expires=(?<due>\d+)|now=(?<now>\d+))")]
+    private static partial Regex Timer();
+
+    private static IEnumerable<(long Due, long Now)> LateTimers()
+    {
+        Set("tracing_on", 0);
+        Dictionary<string, long> due = [];
+        foreach (string line in File.ReadLines(Path.Combine(Recorder, "trace")))
         {
-            long start = Stopwatch.GetTimestamp();
-            Thread.Sleep(s_Sleep);
-            if (Stopwatch.GetElapsedTime(start) > s_Sleep + s_Late)
+            Match note = Timer().Match(line);
+            string timer = note.Groups["timer"].Value;
+            if (note.Groups["due"] is { Success: true } next)
             {
-                m_Pauses.Add((start + (long)(s_Sleep.TotalSeconds * Stopwatch.Frequency), Stopwatch.GetTimestamp()));
+                due[timer] = long.Parse(next.Value);
+            }
+            else if (note.Success && due.TryGetValue(timer, out long expected) && long.Parse(note.Groups["now"].Value) is long now
+                && now - expected > s_Late.TotalNanoseconds)
+            {
+                yield return (expected, now);
             }
         }
     }
