@@ -133,6 +133,7 @@ public sealed class GuestTests : GuestTest
         Player.Click("Gate");
         Player.WaitUntil(() => Player.CanClick("Close"));
         Assert.False(Hub.TouchControls.AllowCameraMovement);
+        Assert.False(Pod(EventID.B01).GetRoomObjectByID("GiveReward")!.Transform.Find("Marker")!.SceneObject.ActiveSelf);
         Player.Click("EventDJ");
         Assert.IsType<EventLevelPopup>(Top);
 

@@ -41,6 +41,9 @@ public sealed partial class ShipHubController
 
     public void InteractWithAllObjects() => m_ObjectToInteractWith = null;
 
+    /// <summary>False while another thing alone answers a click.</summary>
+    public bool Answers(SceneObject thing) => m_ObjectToInteractWith == null || m_ObjectToInteractWith.SceneObject == thing;
+
     /// <summary>Takes camera, clicks and HUD from the player. The end of any camera move gives them back.</summary>
     public void PreventAllInput()
     {
@@ -167,7 +170,7 @@ public sealed partial class ShipHubController
 
         Ray ray = m_ShipCamera.ScreenPointToRay(touch.position);
         if (Physics.Raycast(ray.Origin, ray.Direction, RayLength, m_InnerLayer | m_OuterLayer, out CastHit hit)
-            && (m_ObjectToInteractWith == null || m_ObjectToInteractWith.SceneObject == hit.Collider.SceneObject))
+            && Answers(hit.Collider.SceneObject))
         {
             hit.Collider.SceneObject.SendMessage(nameof(InRoomObject.ShipClick));
         }

@@ -13,5 +13,6 @@ public sealed class EventGiveRewardMachine : InRoomObject
         Event?.PurchaseCurrentRewards(() => Event.ShowRewards(RunActionCompleteCallback), null);
     }
 
-    protected override void OnFrame() => m_PrizeMarker?.SetActive(Event is { CurrentTierIsFull: true });
+    protected override void OnFrame() =>
+        m_PrizeMarker?.SetActive(Event is { CurrentTierIsFull: true } && ShipHubController.Instance.Answers(SceneObject));
 }
