@@ -8,6 +8,7 @@ public static class LevelJobIDs
     public const int UnloadShip = 2;
     public const int LoadGameUI = 3;
     public const int LoadLevel = 4;
+    public const int PrepareLevel = 5;
     public const int Cleanup = 6;
     public const int DownloadLevel = 7;
 }
