@@ -119,7 +119,7 @@ public sealed partial class GameController
 
     public void LevelCheckPoint()
     {
-        SetCheckpointAmbient(AudioControllerNew.Instance.CurrentAmbientClip);
+        SetCheckpointAmbient(AudioControllerNew.Instance.PlayingAmbientClip);
         BankCollectables();
     }
 

@@ -28,6 +28,9 @@ public sealed class AudioControllerNew : Singleton<AudioControllerNew>
     public AmbientClip CurrentAmbientClip => m_Ambience.LastClip;
 
     /// <summary>Nothing once it has been stopped, or is fading out.</summary>
+    public AmbientClip PlayingAmbientClip => m_Ambience.Playing != null ? m_Ambience.LastClip : default;
+
+    /// <summary>Nothing once it has been stopped, or is fading out.</summary>
     public AudioClip? CurrentMusic => m_Music.Playing;
 
     /// <summary>Without a clip this only fades out what is playing.</summary>
