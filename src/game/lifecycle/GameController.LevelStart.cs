@@ -149,7 +149,7 @@ public sealed partial class GameController
         QzPickupManager.Current?.ClearPickups();
         HasRestatedLevel = false;
         Hero.NewGame();
-        m_LevelStartAmbientAudio = m_CheckpointAmbientAudio = AudioControllerNew.Instance.PlayingAmbientClip;
+        m_LevelStartAmbientAudio = m_CheckpointAmbientAudio = AudioControllerNew.Instance.CurrentAmbientClip;
         MusicBehaviour.Instance.playing = MusicBehaviour.None;
         m_IsRunActive = true;
 

@@ -119,7 +119,7 @@ public sealed partial class GameController
 
     public void LevelCheckPoint()
     {
-        SetCheckpointAmbient(AudioControllerNew.Instance.PlayingAmbientClip);
+        SetCheckpointAmbient(AudioControllerNew.Instance.CurrentAmbientClip);
         BankCollectables();
     }
 
