@@ -97,6 +97,27 @@ public sealed class PauseAndDeathTests : RunTest
     }
 
     [Fact]
+    public void ALevelWithoutAmbienceStaysWithoutAfterADeath()
+    {
+        Board();
+        StartRun();
+        Pause();
+        Player.Click("Home");
+        AssertComesHome();
+
+        // With the music off a level starts no ambience.
+        LocalData.VolumeMusic = 0f;
+        StartRun(Level(1));
+        foreach (string answer in (string[])["Continue", "Restart"])
+        {
+            Fall();
+            Player.Click(answer);
+            AssertComesToRun();
+            Assert.DoesNotContain(Audio.Voices.ToArray(), voice => voice.Clip.Name is "day" or "night");
+        }
+    }
+
+    [Fact]
     public void WithoutLivesTheShopOpensAndALifeThatComesBackCanBeUsedAtOnce()
     {
         Board();

@@ -84,6 +84,23 @@ public sealed class LevelSoundTests : GameTest
     }
 
     [Fact]
+    public void ThornsThatLieBehindTheCheckpointStaySilentWhenTheHeroComesBack()
+    {
+        AddFile("levels/thorns.course", "* run\nStartLine\nWide\nWide Bramble@9\nWide Bramble@9\nCheckpoint\nWide\nWide\nWide\nWide\nWide\nWide\nFinish");
+        StartLevel("thorns");
+        PlayUntil(() => Hero.CheckpointActive);
+        Assert.Contains(m_Started, sound => sound.Clip.StartsWith("rattle"));
+        Player.Die();
+        m_Started.Clear();
+
+        PlayUntil(() => Hero.GameRunning);
+        double back = Audio.Now;
+        PlayUntil(() => Audio.Now > back + 1);
+
+        Assert.DoesNotContain(m_Started, sound => sound.Clip.StartsWith("rattle"));
+    }
+
+    [Fact]
     public void AButtonClicksWhenItIsPressed()
     {
         StartLevel();

@@ -24,7 +24,7 @@ public sealed class AudioControllerNew : Singleton<AudioControllerNew>
     /// <summary>0 to 1; ambience and interface count as effects.</summary>
     public float VolumeSfx { get; set => field = ApplyVolume("Ex_Sfx", value); } = 1;
 
-    /// <summary>The ambience that was started last, even if it has been stopped since.</summary>
+    /// <summary>The ambience that was started last, even if it is fading out. Nothing once it has been stopped.</summary>
     public AmbientClip CurrentAmbientClip => m_Ambience.LastClip;
 
     /// <summary>Nothing once it has been stopped, or is fading out.</summary>

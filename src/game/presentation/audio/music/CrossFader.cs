@@ -41,7 +41,7 @@ internal sealed class CrossFader(AudioControllerNew controller, AudioMixerGroup?
     public void Stop()
     {
         controller.ReturnSource(m_CurrentSource);
-        m_CurrentSource = null;
+        (m_CurrentSource, LastClip) = (null, default);
         foreach (FadingAudioSource fading in m_FadingSources)
         {
             controller.ReturnSource(fading.Source);

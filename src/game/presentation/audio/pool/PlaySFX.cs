@@ -70,10 +70,16 @@ public sealed class PlaySFX : Component
         }
 
         PlayerController hero = PlayerController.Instance;
-        if (!isYoltInRange && (Transform.Position.Z - hero.ModelPosition.Position.Z) / hero.CurrentVelocity <= targetTime)
+        float time = (Transform.Position.Z - hero.ModelPosition.Position.Z) / hero.CurrentVelocity;
+        if (!isYoltInRange && time <= targetTime)
         {
             isYoltInRange = true;
-            Play();
+
+            // After a fall the rows behind the checkpoint come back too, and what lies there is no danger any more.
+            if (time >= -Time.DeltaTime)
+            {
+                Play();
+            }
         }
 
         _audioSource.Volume = hero.PlayerState == PlayerController.eState.Damaged ? 0 : Time.Scale;
