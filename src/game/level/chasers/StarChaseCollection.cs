@@ -11,6 +11,10 @@ public sealed class StarChaseCollection : HoppingPath<ResolvableTransformReferen
     private eStarChaseState m_State;
     private float m_ArcDistance;
     private float m_SnapHeightOffset;
+
+    /// <summary>What the hero had from other chases, or from a try that ended in a fall, when this one began.</summary>
+    private int m_SpecksBefore;
+
     private AssetPool? m_Specks;
 
     public enum eStarChaseType
@@ -77,7 +81,7 @@ public sealed class StarChaseCollection : HoppingPath<ResolvableTransformReferen
                 break;
             case eStarChaseState.Complete:
                 RefreshPosition();
-                if (LeavesSpecks && IsNear(Hero.TransformRoot) && Hero.StarSpecks < GetPathPointCount() - 1)
+                if (LeavesSpecks && IsNear(Hero.TransformRoot) && Hero.StarSpecks - m_SpecksBefore < GetPathPointCount() - 1)
                 {
                     Fail();
                 }
@@ -106,7 +110,11 @@ public sealed class StarChaseCollection : HoppingPath<ResolvableTransformReferen
             return;
         }
 
-        if (point > 0)
+        if (point == 0)
+        {
+            m_SpecksBefore = Hero.StarSpecks;
+        }
+        else
         {
             m_CurrentPlatfromPos.Y += m_SnapHeightOffset;
             DropSpeck(point);

@@ -27,6 +27,9 @@ public sealed class ProvingChasesTests() : ProvingTest("chases")
         {
             RunUntil(GameController.State.LevelGameplay);
             StarChaseCollection bean = SceneObject.FindFirst<StarChaseCollection>()!;
+
+            // Those of a try that ended in a fall.
+            Hero.StarSpecks = 1;
             RunUntil(GameController.State.Outro);
 
             Assert.Equal(StarChaseCollection.eStarChaseState.Fail, bean.State);
