@@ -133,7 +133,6 @@ public sealed partial class GameController
 
     private void FollowUpLevelStart()
     {
-        BoostManager.Instance.DecreaseActiveBoosts();
         CalculateCoinMultiplier();
         StartLevelHUD();
         ResetArbiscopeFPS();
@@ -149,6 +148,9 @@ public sealed partial class GameController
         QzPickupManager.Current?.ClearPickups();
         HasRestatedLevel = false;
         Hero.NewGame();
+
+        // Also when the run starts again: that brings the shield and all the others back.
+        BoostManager.Instance.DecreaseActiveBoosts();
         m_LevelStartAmbientAudio = m_CheckpointAmbientAudio = AudioControllerNew.Instance.CurrentAmbientClip;
         MusicBehaviour.Instance.playing = MusicBehaviour.None;
         m_IsRunActive = true;

@@ -54,6 +54,20 @@ public sealed class BoostTests : GameTest
         Assert.Equal((2, 1), (Manager.GetBoost<Shield>()!.BoostQuantity, Hero.ShieldCount));
     }
 
+    [Fact]
+    public void StartingTheRunAgainTakesAnotherUse()
+    {
+        Wear("GlassKnight", () => Manager.GetBoost<Shield>()!.IncreaseBoostQuantity(3));
+        Player.StartLevel(FirstHop);
+        Hero.ShieldCount = 0;
+
+        Game.ResetGame();
+        Player.WaitUntil(() => Game.state == GameController.State.Intro);
+        Player.WaitUntil(() => Hero.GameRunning);
+
+        Assert.Equal((1, 1), (Manager.GetBoost<Shield>()!.BoostQuantity, Hero.ShieldCount));
+    }
+
     [Theory]
     [InlineData("Zimbler")]
     [InlineData("GlassKnight")]
