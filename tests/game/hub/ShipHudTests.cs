@@ -182,6 +182,7 @@ public sealed class ShipHudTests : TaskTest
         {
             (int, int) purse = (Wallet.CurrencyCoins, Wallet.CurrencyGems);
             Player.Click(IconOf("EventTaskX01"));
+            Assert.Equal(Event(EventID.X01).TaskIconClickText, Listen());
             Player.WaitFor<RewardPopup>();
             Player.Kill();
             BootToShip();

@@ -521,8 +521,7 @@ public sealed class GuestTests : GuestTest
         Player.DoubleClicksAfter = 0.05f;
         for (int day = 0; day < 3; day++)
         {
-            Player.Click(Present ?? throw new InvalidOperationException($"Day {day} brings no present."));
-            Player.WaitFor<RewardPopup>();
+            Unwrap();
             Assert.Equal([Prize], Settle());
             Player.Wait(2f);
             Assert.Null(Present);
@@ -554,8 +553,7 @@ public sealed class GuestTests : GuestTest
         int coins = Wallet.CurrencyCoins;
         List<MemoryDataFolder> states = Player.DataAtEveryFrame(() =>
         {
-            Player.Click(Present!);
-            Player.WaitFor<RewardPopup>();
+            Unwrap();
             Settle();
         });
 
@@ -565,6 +563,19 @@ public sealed class GuestTests : GuestTest
             Player.Boot();
             return (Wallet.CurrencyCoins - coins, Event(EventID.V01).CurrentTierIsFull);
         }).Distinct());
+    }
+
+    /// <summary>Mystery has a word to say first. He hides, so the camera stays where it is.</summary>
+    private void Unwrap()
+    {
+        Vector3 eye = Eye;
+        Player.Click(Present!);
+        Player.WaitFor<NarrativePopup>();
+        Player.Wait(2f);
+        Assert.Contains(Event(EventID.V01).TaskIconClickText, Player.Texts);
+        Assert.Equal(eye, Eye);
+        Player.Click("OK");
+        Player.WaitFor<RewardPopup>();
     }
 
     private void BoardOnTheAdmirersFirstDay()

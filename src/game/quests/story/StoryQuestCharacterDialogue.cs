@@ -35,8 +35,8 @@ public sealed class StoryQuestCharacterDialogue : InspectableStoryQuestAction
         ShipRoomBase? room = Hub.GetShipRoomForCharacter(m_Character);
         Vector3 eye = Hub.ShipCamera.Transform.Position;
 
-        // A room that is still shut is not there to be looked at.
-        if (room != null && (!room.Unlocked || LooksAt(room, eye)))
+        // A room that is still shut is not there to be looked at, nor is somebody who hides.
+        if (room != null && (!room.Unlocked || LooksAt(room, eye) || Hub.GetCharacter(m_Character) is { SceneObject.ActiveSelf: false }))
         {
             speak();
             return;

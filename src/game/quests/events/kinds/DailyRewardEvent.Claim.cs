@@ -15,8 +15,7 @@ public sealed partial class DailyRewardEvent
             return null;
         }
 
-        var task = new Custom_TaskShortcutData(
-            EventManager.Instance.QuestIconPriority, EventCharacterPortrait, NarrativeCharacter, TaskIconClickText, PresentIdentifier);
+        Custom_TaskShortcutData task = MakeTask(PresentIdentifier);
         task.SetOnCollectRewardCallback(() =>
         {
             if (ServerTimeCheck.LocalTimeIsCorrect)
