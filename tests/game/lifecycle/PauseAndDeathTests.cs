@@ -120,27 +120,42 @@ public sealed class PauseAndDeathTests : RunTest
     }
 
     [Fact]
-    public void TheFirstIntroCannotBeGivenUpButThatOfARestartCan()
+    public void AnIntroCannotBeGivenUpNorDoesItSpendASkill()
     {
         Board();
         GoDown();
-        Player.WaitUntil(() => Top is LevelHUD);
-        PausePopup pause = Pause();
-        Assert.False(Player.CanClick("Restart") || Player.CanClick("Home"));
-        pause.OnClickHome();
-        AssertComesToRun();
-        Assert.Equal(5, Lives.NumberOfLives);
-
-        foreach (string choice in new[] { "Restart", "Restart", "Home" })
+        for (int restarts = 0; restarts < 3; restarts++)
         {
-            Pause();
-            Player.Click(choice);
-            Player.WaitUntil(() => Top is not PausePopup && (Hero.GameRunning || choice == "Home"));
-            Assert.Equal((GameController.State.Intro, choice != "Home"), (Game.state, Game.IsRunActive));
-        }
+            Player.WaitUntil(() => Top is LevelHUD && !UIManager.Instance.IsFading);
+            Player.Press(Key.Up);
+            Assert.Equal((GameController.State.Intro, true), (Game.state, Hero.ActivatedSkill.CoolDown));
+            PausePopup pause = Pause();
+            Assert.False(Player.CanClick("Restart") || Player.CanClick("Home"));
+            pause.OnClickHome();
+            AssertComesToRun();
+            Assert.Equal(5 - restarts, Lives.NumberOfLives);
 
-        AssertComesHome();
-        Assert.Equal(2, Lives.NumberOfLives);
+            Pause();
+            Player.Click("Restart");
+            Player.WaitUntil(() => Top is not PausePopup);
+        }
+    }
+
+    [Theory]
+    [InlineData("proving-ride")]
+    [InlineData("proving-arena")]
+    public void ARestartIsSeenThroughTheSameCamera(string course)
+    {
+        Board();
+        StartRun(CourseLevels.Find(course));
+        Player.Play(3f);
+        CameraBehaviourBase? usual = CameraController.Instance.CurrentBehaviour;
+        Pause();
+        Player.Click("Restart");
+        AssertComesToRun();
+        Player.Play(3f);
+        Assert.Equal(usual, CameraController.Instance.CurrentBehaviour);
+        Assert.NotEqual(CameraController.Instance.GetBehaviour(PlayerController.CameraFollowStraight), usual);
     }
 
     [Fact]
