@@ -159,6 +159,25 @@ public sealed class PauseAndDeathTests : RunTest
     }
 
     [Fact]
+    public void AFlyingStartIsBackAfterARestartButNotAfterADeath()
+    {
+        Board();
+        BoostManager.Instance.AddAndActivateBoost<SpeedBoost>();
+        StartRun();
+        int flying = Hero.ScoreManager.SpeedMeterLevel;
+        Assert.NotEqual(0, flying);
+        Fall();
+        Player.Click("Continue");
+        AssertComesToRun();
+        Assert.Equal(0, Hero.ScoreManager.SpeedMeterLevel);
+
+        Pause();
+        Player.Click("Restart");
+        AssertComesToRun();
+        Assert.Equal(flying, Hero.ScoreManager.SpeedMeterLevel);
+    }
+
+    [Fact]
     public void APauseGivesBackTheSlowMotionThatItFoundOrThatBeganInItsFrame()
     {
         Board();
