@@ -196,6 +196,21 @@ public sealed class PauseAndDeathTests : RunTest
     }
 
     [Fact]
+    public void ARestartRunsAtFullSpeedAfterASlowedLeap()
+    {
+        Board();
+        StartRun();
+        Hero.SlowDownTime = 3f;
+        Player.Wait(0.5f);
+        Assert.InRange(Time.Scale, 0f, 0.5f);
+        Pause();
+        Player.Click("Restart");
+        AssertComesToRun();
+        Player.Wait(0.5f);
+        Assert.Equal(1f, Time.Scale);
+    }
+
+    [Fact]
     public void ThePauseIsHeardComingAndGoing()
     {
         Board();

@@ -72,7 +72,7 @@ public sealed partial class PlayerController
         }
 
         ShieldCount = BoostManager.Active<Shield>() is { } shield ? shield.ShieldCount : 0;
-        m_ImmunityTime = 0f;
+        m_ImmunityTime = m_SlowDownTime = 0f;
         StarSpecks = 0;
         CheckpointActive = false;
         m_TimeSinceLevelBegan = m_TimeAtCheckpoint = 0f;
