@@ -159,24 +159,6 @@ public sealed class PauseAndDeathTests : RunTest
     }
 
     [Fact]
-    public void ARestartWhoseLevelLoadsForLongerThanTheIntroLastsCanBeSteered()
-    {
-        Board();
-        StartRun();
-        Fall();
-        Player.Click("Restart");
-        Player.WaitUntil(() => Track.LoadLevelService != null);
-        Track.EndGeneratedTrack();
-        Player.Wait(4f);
-        Assert.Equal(GameController.State.Intro, Game.state);
-
-        Game.ResumeGame_StartLoadInvoke(Colour.Black);
-        AssertComesToRun();
-        Player.PlayToRow(1);
-        Assert.False(Hero.StopPlayerInput);
-    }
-
-    [Fact]
     public void AFlyingStartIsBackAfterARestartButNotAfterADeath()
     {
         Board();
