@@ -46,9 +46,7 @@ public sealed partial class GameController
             AudioControllerNew.Instance.PlayAmbientNow(m_LevelStartAmbientAudio);
             ResumeGame_FadeCallback(UIManager.Instance.FadeColour);
             MusicBehaviour.Instance.PauseMusic(false);
-
-            // Forced, because the intro of one restart can be paused for the next.
-            SetState(State.Intro, forceReapply: true);
+            SetState(State.Intro);
         });
     }
 

@@ -141,27 +141,61 @@ public sealed class PauseAndDeathTests : RunTest
     }
 
     [Fact]
-    public void TheFirstIntroCannotBeGivenUpButThatOfARestartCan()
+    public void AnIntroCannotBeGivenUpNorDoesItSpendASkill()
     {
         Board();
         GoDown();
-        Player.WaitUntil(() => Top is LevelHUD);
-        PausePopup pause = Pause();
-        Assert.False(Player.CanClick("Restart") || Player.CanClick("Home"));
-        pause.OnClickHome();
-        AssertComesToRun();
-        Assert.Equal(5, Lives.NumberOfLives);
-
-        foreach (string choice in new[] { "Restart", "Restart", "Home" })
+        for (int restarts = 0; restarts < 3; restarts++)
         {
-            Pause();
-            Player.Click(choice);
-            Player.WaitUntil(() => Top is not PausePopup && (Hero.GameRunning || choice == "Home"));
-            Assert.Equal((GameController.State.Intro, choice != "Home"), (Game.state, Game.IsRunActive));
-        }
+            Player.WaitUntil(() => Top is LevelHUD && !UIManager.Instance.IsFading);
+            Player.Press(Key.Up);
+            Assert.Equal((GameController.State.Intro, true), (Game.state, Hero.ActivatedSkill.CoolDown));
+            PausePopup pause = Pause();
+            Assert.False(Player.CanClick("Restart") || Player.CanClick("Home"));
+            pause.OnClickHome();
+            AssertComesToRun();
+            Assert.Equal(5 - restarts, Lives.NumberOfLives);
 
-        AssertComesHome();
-        Assert.Equal(2, Lives.NumberOfLives);
+            Pause();
+            Player.Click("Restart");
+            Player.WaitUntil(() => Top is not PausePopup);
+        }
+    }
+
+    [Theory]
+    [InlineData("proving-ride")]
+    [InlineData("proving-arena")]
+    public void ARestartIsSeenThroughTheSameCamera(string course)
+    {
+        Board();
+        StartRun(CourseLevels.Find(course));
+        Player.Play(3f);
+        CameraBehaviourBase? usual = CameraController.Instance.CurrentBehaviour;
+        Pause();
+        Player.Click("Restart");
+        AssertComesToRun();
+        Player.Play(3f);
+        Assert.Equal(usual, CameraController.Instance.CurrentBehaviour);
+        Assert.NotEqual(CameraController.Instance.GetBehaviour(PlayerController.CameraFollowStraight), usual);
+    }
+
+    [Fact]
+    public void AFlyingStartIsBackAfterARestartButNotAfterADeath()
+    {
+        Board();
+        BoostManager.Instance.AddAndActivateBoost<SpeedBoost>();
+        StartRun();
+        int flying = Hero.ScoreManager.SpeedMeterLevel;
+        Assert.NotEqual(0, flying);
+        Fall();
+        Player.Click("Continue");
+        AssertComesToRun();
+        Assert.Equal(0, Hero.ScoreManager.SpeedMeterLevel);
+
+        Pause();
+        Player.Click("Restart");
+        AssertComesToRun();
+        Assert.Equal(flying, Hero.ScoreManager.SpeedMeterLevel);
     }
 
     [Fact]
@@ -180,6 +214,21 @@ public sealed class PauseAndDeathTests : RunTest
         Assert.Equal(0f, Time.Scale);
         Player.Click("Continue");
         Assert.Equal(0.5f, Time.Scale);
+    }
+
+    [Fact]
+    public void ARestartRunsAtFullSpeedAfterASlowedLeap()
+    {
+        Board();
+        StartRun();
+        Hero.SlowDownTime = 3f;
+        Player.Wait(0.5f);
+        Assert.InRange(Time.Scale, 0f, 0.5f);
+        Pause();
+        Player.Click("Restart");
+        AssertComesToRun();
+        Player.Wait(0.5f);
+        Assert.Equal(1f, Time.Scale);
     }
 
     [Fact]

@@ -10,6 +10,7 @@ public sealed class BrokenLoadTests : GameTest
         Boot,
         Descent,
         Resume,
+        Restart,
     }
 
     public static TheoryData<Occasion, bool> Answers => new()
@@ -17,6 +18,7 @@ public sealed class BrokenLoadTests : GameTest
         { Occasion.Boot, true }, { Occasion.Boot, false },
         { Occasion.Descent, true }, { Occasion.Descent, false },
         { Occasion.Resume, true }, { Occasion.Resume, false },
+        { Occasion.Restart, true }, { Occasion.Restart, false },
     };
 
     [Theory]
@@ -35,6 +37,10 @@ public sealed class BrokenLoadTests : GameTest
         {
             Hero.RunEnd();
             Game.ResumeGame();
+        }
+        else if (occasion == Occasion.Restart)
+        {
+            Game.ResetGame();
         }
 
         ConnectionPopup popup = RunUntilAsked();
@@ -91,6 +97,7 @@ public sealed class BrokenLoadTests : GameTest
         Assert.True(CameraController.Instance.MainCamera.Enabled);
         Assert.Same(Game.LevelHUD, UIManager.Instance.TopPanel);
         Assert.Equal((1, PlayerController.eState.Running), (UIManager.Instance.StackSize, Hero.PlayerState));
+        Assert.False(Hero.StopPlayerInput);
     }
 
     private static void AssertNothingCoversTheScreen()

@@ -191,7 +191,9 @@ public sealed class ScoreManager : Component
                 break;
             case PlayerController.eAction.Revive:
                 SetScore(m_ScoreAtCheckpoint);
-                ResetSpeedMeter(startOfLevel: false);
+
+                // A restart too ends with a revive, but it begins the level anew.
+                ResetSpeedMeter(startOfLevel: Game.state == GameController.State.Intro);
                 m_EnemyShotTiersCheckpoint.CopyTo(m_EnemyShotTiers, 0);
                 break;
             case PlayerController.eAction.Death or PlayerController.eAction.LevelComplete or PlayerController.eAction.LevelExit:

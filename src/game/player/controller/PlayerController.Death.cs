@@ -38,7 +38,7 @@ public sealed partial class PlayerController
         UIManager.Instance.Push<ContinuePopup>();
     }
 
-    /// <summary>Stands the hero on his last checkpoint; he runs when the screen has cleared.</summary>
+    /// <summary>Stands the hero on his last checkpoint. Unless an intro follows, he runs when the screen has cleared.</summary>
     public void OnResumeGame()
     {
         m_Cannon.ClearAll();
@@ -79,8 +79,13 @@ public sealed partial class PlayerController
 
     private void SaveMeResumeGame_PlayCallback()
     {
-        SetOff();
-        SetState(eState.Running);
+        // After a restart it is the end of the intro that sets him off.
+        if (Game.state != GameController.State.Intro && !GameRunning)
+        {
+            SetOff();
+            SetState(eState.Running);
+        }
+
         if (m_ResetFPSCounterOnDeath)
         {
             Arbiscope.FPSReset();

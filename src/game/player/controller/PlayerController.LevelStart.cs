@@ -72,7 +72,7 @@ public sealed partial class PlayerController
         }
 
         ShieldCount = BoostManager.Active<Shield>() is { } shield ? shield.ShieldCount : 0;
-        m_ImmunityTime = 0f;
+        m_ImmunityTime = m_SlowDownTime = 0f;
         StarSpecks = 0;
         CheckpointActive = false;
         m_TimeSinceLevelBegan = m_TimeAtCheckpoint = 0f;
@@ -110,12 +110,13 @@ public sealed partial class PlayerController
         AnimationPrefix = eAnimationPrefix.OnFoot;
     }
 
-    /// <summary>The first jump of a run.</summary>
+    /// <summary>The first jump of a run. The game camera and the steering follow shortly after.</summary>
     public void StartRunning()
     {
         SetState(eState.Running);
         AnimationPrefix = eAnimationPrefix.OnFoot;
         SetOff();
+        Invoke(nameof(Invoke_StartGameCamera), 0.5f);
     }
 
     public void ResestCheckpointToStart()
@@ -241,7 +242,6 @@ public sealed partial class PlayerController
         if (Game.state == GameController.State.Intro)
         {
             Game.StartEndless();
-            Invoke(nameof(Invoke_StartGameCamera), 0.5f);
         }
     }
 
