@@ -136,6 +136,13 @@ public sealed partial class PlanetMenuController : SceneSingleton<PlanetMenuCont
     public void End()
     {
         Deselect();
+
+        // The way out has put it up, and the next opening may lead straight to the levels.
+        foreach (SectorInstance sector in AllSectors)
+        {
+            sector.HideStarBar();
+        }
+
         InputManager.OnClick -= OnClick;
         SwitchCamera(false);
         SwipeInterpreter.Instance.Reset();

@@ -57,7 +57,7 @@ public sealed class MapTests : MapTest
     [Fact]
     public void TheBackKeyLeadsOutAndTheMapOpensAgainAsNearAsItWas()
     {
-        BootWithPlayed(0);
+        BootWithPlayed(5);
         OpenMap(View.Sector);
         OpenMap(View.Sector);
         Assert.Equal(26f, Distance, 0.01f);
@@ -66,6 +66,10 @@ public sealed class MapTests : MapTest
         Player.Press(Key.Escape);
         Player.WaitFor<ShipHUD>();
         Assert.Equal((false, true, true), (Map.IsOpen, ShipHubController.Instance.ShipCamera.IsActiveAndEnabled, Game.PlayerOnShip));
+
+        Player.OpenMap();
+        Assert.Equal(26f, Distance, 0.01f);
+        Assert.DoesNotContain(Sight.Named("Sector Token/Stars"), bar => bar.ActiveInHierarchy);
     }
 
     [Fact]
