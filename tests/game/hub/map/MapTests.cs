@@ -73,13 +73,15 @@ public sealed class MapTests : MapTest
     }
 
     [Fact]
-    public void OpenedInTheSameViewAtAnotherPlaceThatPlaceTakesClicks()
+    public void OpenedInTheSameViewAtAnyPlaceThatPlaceTakesClicks()
     {
         BootWithPlayed(17);
-        OpenMap(View.Sector);
-        OpenMap(View.Sector, sector: 1);
-        Click(Site.GetLevel(0)!);
-        Assert.True(Player.CanClick("Play Level"));
+        foreach (int sector in (int[])[0, 1, 1])
+        {
+            OpenMap(View.Sector, sector: sector);
+            Click(Site.GetLevel(0)!);
+            Assert.True(Player.CanClick("Play Level"));
+        }
 
         OpenMap(View.Planet);
         OpenMap(View.Planet, planet: 1);
