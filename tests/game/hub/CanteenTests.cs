@@ -31,6 +31,18 @@ public sealed class CanteenTests : CrewTest
     }
 
     [Fact]
+    public void AWordWithTheChefLeavesNoStandEmpty()
+    {
+        Board(Save.HalfPlayed, () => Magnet.IncreaseBoostQuantity(2));
+        ShipCharacter chef = Enter("Canteen").Character!;
+        Player.Click(FirstStand!);
+        Player.Click("Activate");
+        Player.WaitUntil(() => ClipOf(chef) == "Spit");
+        chef.SetCharacterState(ShipCharacter.States.Greeting, null);
+        Player.WaitUntil(() => FirstStand!.GetComponent<Animator>()!.GetState().Name == "Consumable_Idle");
+    }
+
+    [Fact]
     public void WithoutBeansThereAreNoStandsAndTheChefStaysHome()
     {
         Board(Save.New, () => RecordOf("Canteen").Unlocked = true);

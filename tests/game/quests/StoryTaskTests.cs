@@ -171,6 +171,19 @@ public sealed class StoryTaskTests : TaskTest
     }
 
     [Fact]
+    public void AMachineThatIsClickedDuringACollectionBeginsNothing()
+    {
+        Quest task = BoardWithShopping(done: true);
+        Enter("Costume");
+        Player.Click(IconOf(task.ID));
+        Player.Click("Plinth");
+        Listen();
+        TakePrize();
+        WaitUntilFree();
+        Assert.Equal((true, false), (task.RewardCollected, Hub.GetShipRoom<CostumeRoom>()!.WardrobeIsOpen));
+    }
+
+    [Fact]
     public void LeavingForTheMapDuringACollectionKeepsThePrizeForLater()
     {
         BoardWithShopping(done: true);

@@ -45,20 +45,22 @@ public sealed partial class PlanetMenuController
         PerformTransition();
     }
 
-    /// <summary>Turns the planet, or flies to another one, and ends as near as the map was.</summary>
+    /// <summary>Steps back, turns the planet or flies to another one, and ends as near as the map was.</summary>
     public void TravelTo(Sector sector, Action? callback)
     {
         (Planet planet, View view) = (sector.Planet, CurrentView);
-        if (planet == CurrentSector.Planet)
+        View stepBack = planet == CurrentSector.Planet && view != View.Galaxy ? View.Planet : View.Galaxy;
+        OnClickCloseInfo();
+        ShownSector?.HideStarBar();
+        ChangeView(stepBack, instant: false, () => Transition(planet.SolarSystem.Index, planet.Index, sector.Index, () =>
         {
-            Arrive(callback);
-        }
-        else
-        {
-            ChangeView(View.Galaxy, instant: false, () => Arrive(() => ChangeView(view, instant: false, callback)));
-        }
+            if (view == View.Sector)
+            {
+                ShownSector?.HideStarBar();
+            }
 
-        void Arrive(Action? then) => Transition(planet.SolarSystem.Index, planet.Index, sector.Index, then);
+            ChangeView(view, instant: false, callback);
+        }));
     }
 
     /// <summary>Flies backwards from the last planet to the first, out of a white screen.</summary>

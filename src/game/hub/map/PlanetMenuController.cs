@@ -96,6 +96,9 @@ public sealed partial class PlanetMenuController : SceneSingleton<PlanetMenuCont
     public void Begin(NavigationHUD panel, bool attemptSectorUnlock, View startingView, Action? callback)
     {
         TakeOverFromShip();
+
+        // The panel comes without a card, also when it is pushed anew over an open map.
+        Deselect();
         m_NavigationHudPanel = panel;
         SwitchCamera(true);
         RebuildStaleGlobes();
@@ -136,6 +139,13 @@ public sealed partial class PlanetMenuController : SceneSingleton<PlanetMenuCont
     public void End()
     {
         Deselect();
+
+        // The way out has put it up, and the next opening may lead straight to the levels.
+        foreach (SectorInstance sector in AllSectors)
+        {
+            sector.HideStarBar();
+        }
+
         InputManager.OnClick -= OnClick;
         SwitchCamera(false);
         SwipeInterpreter.Instance.Reset();

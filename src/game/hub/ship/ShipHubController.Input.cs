@@ -163,7 +163,8 @@ public sealed partial class ShipHubController
 
     private void OnClick(ITouch touch)
     {
-        if (!TakesClicks || m_TouchControls.HasPanned(touch))
+        // A task that is being collected is about to take the camera, and a machine would wait for its own move in vain.
+        if (!TakesClicks || ShipHUD is { Strip.IsCollecting: true } || m_TouchControls.HasPanned(touch))
         {
             return;
         }

@@ -57,7 +57,7 @@ public sealed class MapTests : MapTest
     [Fact]
     public void TheBackKeyLeadsOutAndTheMapOpensAgainAsNearAsItWas()
     {
-        BootWithPlayed(0);
+        BootWithPlayed(5);
         OpenMap(View.Sector);
         OpenMap(View.Sector);
         Assert.Equal(26f, Distance, 0.01f);
@@ -66,16 +66,22 @@ public sealed class MapTests : MapTest
         Player.Press(Key.Escape);
         Player.WaitFor<ShipHUD>();
         Assert.Equal((false, true, true), (Map.IsOpen, ShipHubController.Instance.ShipCamera.IsActiveAndEnabled, Game.PlayerOnShip));
+
+        Player.OpenMap();
+        Assert.Equal(26f, Distance, 0.01f);
+        Assert.DoesNotContain(Sight.Named("Sector Token/Stars"), bar => bar.ActiveInHierarchy);
     }
 
     [Fact]
-    public void OpenedInTheSameViewAtAnotherPlaceThatPlaceTakesClicks()
+    public void OpenedInTheSameViewAtAnyPlaceThatPlaceTakesClicks()
     {
         BootWithPlayed(17);
-        OpenMap(View.Sector);
-        OpenMap(View.Sector, sector: 1);
-        Click(Site.GetLevel(0)!);
-        Assert.True(Player.CanClick("Play Level"));
+        foreach (int sector in (int[])[0, 1, 1])
+        {
+            OpenMap(View.Sector, sector: sector);
+            Click(Site.GetLevel(0)!);
+            Assert.True(Player.CanClick("Play Level"));
+        }
 
         OpenMap(View.Planet);
         OpenMap(View.Planet, planet: 1);

@@ -139,6 +139,10 @@ public sealed class QuestPanelTests : MapPanelTest
         Settle();
         Assert.Equal(((0, 0, 0), View.Sector, true), (Place, Map.CurrentView, Missions[0].RewardCollected));
         Assert.False(Panel.GetComponent<Animator>()!.GetBool("UncollectedQuests"));
+
+        Click("Quest List/Close");
+        Click(Site.GetLevel(0)!);
+        Assert.True(Player.CanClick("Play Level"));
     }
 
     [Theory]

@@ -19,8 +19,17 @@ public sealed class CanteenRoom : OnlineShipRoom
 
     public void PlayCharacterSpit(ShipConsumableActivator? stand)
     {
-        Character?.GetComponentInChildren<ChefAnimationEvents>(includeInactive: true)?.SetConsumable(stand);
-        Character?.TriggerUniqueAnimation(m_CharacterSpitTrigger, null);
+        ChefAnimationEvents? chef = Character?.GetComponentInChildren<ChefAnimationEvents>(includeInactive: true);
+        chef?.SetConsumable(stand);
+
+        // A word with him may cut it short, and the stand would stay empty.
+        Character?.TriggerUniqueAnimation(m_CharacterSpitTrigger, () =>
+        {
+            if (chef is { ConsumablesWaiting: > 0, IsActiveAndEnabled: true })
+            {
+                PlayCharacterSpit(null);
+            }
+        });
     }
 
     public void ToggleStoryBean(bool shown) => m_StoryBean.SetActive(shown);
