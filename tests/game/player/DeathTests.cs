@@ -94,6 +94,26 @@ public sealed class DeathTests : HeroTest
         Assert.Equal(ePlayerDeaths.Generic, Hero.DeathType);
     }
 
+    [Theory]
+    [InlineData(2.2f)]
+    [InlineData(5f)]
+    public void ARestartMayLoadForLongerThanItsIntroLasts(float seconds)
+    {
+        Play(Straight(3));
+        Hero.KillPlayer(ePlayerDeaths.Fall);
+        Track.EndGeneratedTrack();
+        Game.CancelInvoke(nameof(GameController.ResumeGame));
+        Game.SetState(GameController.State.Intro);
+        Run(seconds);
+
+        Game.ResumeGame_StartLoadInvoke(Colour.Black);
+        RunUntil(GameController.State.LevelGameplay);
+        RunUntil(eAction.Land);
+
+        Near.Equal(new Vector3(0f, 0f, 18f), Feet);
+        Assert.False(Hero.StopPlayerInput);
+    }
+
     [Fact]
     public void AHeroHiddenByHisDeathIsSeenAgainAfterIt()
     {

@@ -79,8 +79,13 @@ public sealed partial class PlayerController
 
     private void SaveMeResumeGame_PlayCallback()
     {
-        SetOff();
-        SetState(eState.Running);
+        // After a restart whose load outlasted the intro he is in his first hop by now.
+        if (!GameRunning)
+        {
+            SetOff();
+            SetState(eState.Running);
+        }
+
         if (m_ResetFPSCounterOnDeath)
         {
             Arbiscope.FPSReset();

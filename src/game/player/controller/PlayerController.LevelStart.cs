@@ -116,6 +116,9 @@ public sealed partial class PlayerController
         SetState(eState.Running);
         AnimationPrefix = eAnimationPrefix.OnFoot;
         SetOff();
+
+        // Counted from here, for a slow load can keep him waiting long after the intro.
+        Invoke(nameof(Invoke_StartGameCamera), 0.5f);
     }
 
     public void ResestCheckpointToStart()
@@ -241,7 +244,6 @@ public sealed partial class PlayerController
         if (Game.state == GameController.State.Intro)
         {
             Game.StartEndless();
-            Invoke(nameof(Invoke_StartGameCamera), 0.5f);
         }
     }
 
