@@ -113,7 +113,6 @@ public sealed partial class PlayerController
         UIManager.Instance.ClearStack();
         CheckLifeSpend();
         GameController.SaveAllData(false);
-        m_SlowDownTime = 0f;
         Time.Scale = 1f;
         m_DeathEffectDetails = ThemeManager.Instance.FindDeath(DeathType);
         if (m_DeathEffectDetails != null)

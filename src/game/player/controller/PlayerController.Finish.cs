@@ -60,7 +60,6 @@ public sealed partial class PlayerController
         NotifyActionChanged(eAction.LevelExit);
         Game.CancelInvoke(nameof(GameController.ResumeGame));
         Game.LogRunStatsMetric(levelFinished);
-        m_SlowDownTime = 0f;
         m_CurrentVelocity = m_MinVelocity;
         QzPickupManager.Current?.PausePickups(true);
         Game.RunEnd();

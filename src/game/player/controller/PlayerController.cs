@@ -227,11 +227,19 @@ public sealed partial class PlayerController : QzEndlessRunnerBase<PlayerControl
         Time.Scale = m_SlowDownTime > 0f ? m_SlowCurve.Evaluate(m_SlowDownTime * m_SlowDownDelta) : 1f;
     }
 
+    private void EndSlowMotion()
+    {
+        // A pause is left to its popup.
+        Time.Scale = m_SlowDownTime > 0f && Time.Scale > 0f ? 1f : Time.Scale;
+        m_SlowDownTime = 0f;
+    }
+
     private void EndState(eState state)
     {
         if (state == eState.Running)
         {
             EndSkills();
+            EndSlowMotion();
         }
 
         if (state == eState.Running && m_BoostEffectsRoot != null)
