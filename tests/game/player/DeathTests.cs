@@ -94,6 +94,22 @@ public sealed class DeathTests : HeroTest
         Assert.Equal(ePlayerDeaths.Generic, Hero.DeathType);
     }
 
+    [Fact]
+    public void InTheIntroOfARestartHeNeitherJumpsNorDashes()
+    {
+        Play(Straight(3));
+        Actions.Clear();
+        Game.ResetGame();
+        RunUntil(eAction.Revive);
+        Run(1f);
+        Player.Press(Key.W);
+        Assert.Equal((GameController.State.Intro, false), (Game.state, Hero.InDash));
+
+        RunUntil(eAction.Land);
+
+        Assert.Equal([eAction.StartLevel, eAction.Revive, eAction.Jump, eAction.Jump, eAction.Land], Actions);
+    }
+
     [Theory]
     [InlineData(2.2f)]
     [InlineData(5f)]

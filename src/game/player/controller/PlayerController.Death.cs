@@ -79,10 +79,14 @@ public sealed partial class PlayerController
 
     private void SaveMeResumeGame_PlayCallback()
     {
-        // After a restart whose load outlasted the intro he is in his first hop by now.
+        // After a restart the end of the intro sets him off, which a slow load can even have outlasted.
         if (!GameRunning)
         {
-            SetOff();
+            if (Game.state == GameController.State.LevelGameplay)
+            {
+                SetOff();
+            }
+
             SetState(eState.Running);
         }
 
