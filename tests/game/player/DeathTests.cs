@@ -156,6 +156,20 @@ public sealed class DeathTests : HeroTest
     }
 
     [Fact]
+    public void TheViewIsSteadyAgainAfterADeathInALongLeap()
+    {
+        Play(new Row("TrampolineX2"), new Row(null), new Row(null));
+        RunUntil(eAction.Death);
+        RunUntil(eAction.Jump);
+        Step();
+        float height = Cameras.MainCameraTransform.Position.Y;
+
+        Run(0.4f);
+
+        Assert.Equal(height, Cameras.MainCameraTransform.Position.Y, 0.01f);
+    }
+
+    [Fact]
     public void AVolumeHearsOnceThatTheHeroEntersAndOnceThatHeLeaves()
     {
         Play(Straight(2));
