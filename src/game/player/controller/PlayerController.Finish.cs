@@ -144,6 +144,7 @@ public sealed partial class PlayerController
     {
         Time.Scale = 1f;
         CancelInvoke(nameof(Invoke_PostIntro));
+        CancelInvoke(nameof(Invoke_StartGameCamera));
         Game.RunEnd();
         AnimationPrefix = eAnimationPrefix.EndFlow;
         SetState(eState.Stopped);
