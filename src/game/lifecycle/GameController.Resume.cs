@@ -46,7 +46,9 @@ public sealed partial class GameController
             AudioControllerNew.Instance.PlayAmbientNow(m_LevelStartAmbientAudio);
             ResumeGame_FadeCallback(UIManager.Instance.FadeColour);
             MusicBehaviour.Instance.PauseMusic(false);
-            SetState(State.Intro);
+
+            // Forced, because the intro of one restart can be paused for the next.
+            SetState(State.Intro, forceReapply: true);
         });
     }
 

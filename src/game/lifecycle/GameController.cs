@@ -167,7 +167,7 @@ public sealed partial class GameController : SceneSingleton<GameController>
     {
         OnWillExitState?.Invoke(ending, next);
 
-        // A restart whose level does not load again is left from its intro, without a track to run on.
+        // An intro that is given up, for home or for a restart, has no track to run on.
         if (ending == State.Intro && m_IsRunActive)
         {
             Hero.StartRunning();

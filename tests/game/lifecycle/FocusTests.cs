@@ -62,7 +62,7 @@ public sealed class FocusTests : RunTest
 
         Pause();
         Player.Click("Restart");
-        LeaveAndComeBack(canGiveUp: false);
+        LeaveAndComeBack();
         Assert.Equal(3, Lives.NumberOfLives);
 
         // Whoever is back in time is not asked.

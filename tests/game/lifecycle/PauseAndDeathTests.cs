@@ -141,25 +141,27 @@ public sealed class PauseAndDeathTests : RunTest
     }
 
     [Fact]
-    public void AnIntroCannotBeGivenUpNorDoesItSpendASkill()
+    public void TheFirstIntroCannotBeGivenUpButThatOfARestartCan()
     {
         Board();
         GoDown();
-        for (int restarts = 0; restarts < 3; restarts++)
-        {
-            Player.WaitUntil(() => Top is LevelHUD && !UIManager.Instance.IsFading);
-            Player.Press(Key.Up);
-            Assert.Equal((GameController.State.Intro, true), (Game.state, Hero.ActivatedSkill.CoolDown));
-            PausePopup pause = Pause();
-            Assert.False(Player.CanClick("Restart") || Player.CanClick("Home"));
-            pause.OnClickHome();
-            AssertComesToRun();
-            Assert.Equal(5 - restarts, Lives.NumberOfLives);
+        Player.WaitUntil(() => Top is LevelHUD);
+        PausePopup pause = Pause();
+        Assert.False(Player.CanClick("Restart") || Player.CanClick("Home"));
+        pause.OnClickHome();
+        AssertComesToRun();
+        Assert.Equal(5, Lives.NumberOfLives);
 
+        foreach (string choice in new[] { "Restart", "Restart", "Home" })
+        {
             Pause();
-            Player.Click("Restart");
-            Player.WaitUntil(() => Top is not PausePopup);
+            Player.Click(choice);
+            Player.WaitUntil(() => Top is not PausePopup && (Hero.GameRunning || choice == "Home"));
+            Assert.Equal((GameController.State.Intro, choice != "Home"), (Game.state, Game.IsRunActive));
         }
+
+        AssertComesHome();
+        Assert.Equal(2, Lives.NumberOfLives);
     }
 
     [Theory]

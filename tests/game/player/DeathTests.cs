@@ -95,6 +95,42 @@ public sealed class DeathTests : HeroTest
     }
 
     [Fact]
+    public void InTheIntroOfARestartHeNeitherJumpsNorDashes()
+    {
+        Play(Straight(3));
+        Actions.Clear();
+        Game.ResetGame();
+        RunUntil(eAction.Revive);
+        Run(1f);
+        Player.Press(Key.W);
+        Assert.Equal((GameController.State.Intro, false), (Game.state, Hero.InDash));
+
+        RunUntil(eAction.Land);
+
+        Assert.Equal([eAction.StartLevel, eAction.Revive, eAction.Jump, eAction.Jump, eAction.Land], Actions);
+    }
+
+    [Theory]
+    [InlineData(2.2f)]
+    [InlineData(5f)]
+    public void ARestartMayLoadForLongerThanItsIntroLasts(float seconds)
+    {
+        Play(Straight(3));
+        Hero.KillPlayer(ePlayerDeaths.Fall);
+        Track.EndGeneratedTrack();
+        Game.CancelInvoke(nameof(GameController.ResumeGame));
+        Game.SetState(GameController.State.Intro);
+        Run(seconds);
+
+        Game.ResumeGame_StartLoadInvoke(Colour.Black);
+        RunUntil(GameController.State.LevelGameplay);
+        RunUntil(eAction.Land);
+
+        Near.Equal(new Vector3(0f, 0f, 18f), Feet);
+        Assert.False(Hero.StopPlayerInput);
+    }
+
+    [Fact]
     public void AHeroHiddenByHisDeathIsSeenAgainAfterIt()
     {
         Play(Straight(2));
@@ -117,6 +153,20 @@ public sealed class DeathTests : HeroTest
         Play(Straight(2));
         Hero.KillPlayer(death);
         Assert.Equal($"CameraBehavior_{camera}", CameraController.Instance.CurrentBehaviour!.SceneObject.Name);
+    }
+
+    [Fact]
+    public void TheViewIsSteadyAgainAfterADeathInALongLeap()
+    {
+        Play(new Row("TrampolineX2"), new Row(null), new Row(null));
+        RunUntil(eAction.Death);
+        RunUntil(eAction.Jump);
+        Step();
+        float height = Cameras.MainCameraTransform.Position.Y;
+
+        Run(0.4f);
+
+        Assert.Equal(height, Cameras.MainCameraTransform.Position.Y, 0.01f);
     }
 
     [Fact]

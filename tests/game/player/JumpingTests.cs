@@ -135,6 +135,19 @@ public sealed class JumpingTests : HeroTest
     }
 
     [Fact]
+    public void SlowMotionEndsWithTheRun()
+    {
+        Play(Straight(3));
+        Hero.SlowDownTime = 2f;
+        Run(0.5f);
+        Assert.Equal(0.3f, Time.Scale, 0.02f);
+
+        Hero.LevelSummary();
+
+        Assert.Equal((1f, 0f), (Time.Scale, Hero.SlowDownTime));
+    }
+
+    [Fact]
     public void AVolumeSlowsDownTheLeapThroughIt()
     {
         Play(Straight(3));

@@ -41,6 +41,18 @@ public sealed class LeavingTests : HeroTest
         Assert.Equal((1f, eState.Stopped, new Vector3(0f, 0f, 25f)), (Time.Scale, Hero.PlayerState, Feet));
     }
 
+    [Fact]
+    public void WhoQuitsInTheFirstHopIsNotSteeredInTheBeam()
+    {
+        Play(Straight(3));
+        Run(0.1f);
+
+        Hero.GoToMenu();
+        Run(1f);
+
+        Assert.True(Hero.StopPlayerInput);
+    }
+
     private void RunUntilTheNextRun()
     {
         RunUntil(eAction.StartLevel, dt: 0.05f);

@@ -38,7 +38,7 @@ public sealed partial class PlayerController
         UIManager.Instance.Push<ContinuePopup>();
     }
 
-    /// <summary>Stands the hero on his last checkpoint. Unless an intro follows, he runs when the screen has cleared.</summary>
+    /// <summary>Stands the hero on his last checkpoint. He runs when the screen has cleared, or after a restart when the intro has ended.</summary>
     public void OnResumeGame()
     {
         m_Cannon.ClearAll();
@@ -79,10 +79,14 @@ public sealed partial class PlayerController
 
     private void SaveMeResumeGame_PlayCallback()
     {
-        // After a restart it is the end of the intro that sets him off.
-        if (Game.state != GameController.State.Intro && !GameRunning)
+        // After a restart the end of the intro sets him off, which a slow load can even have outlasted.
+        if (!GameRunning)
         {
-            SetOff();
+            if (Game.state == GameController.State.LevelGameplay)
+            {
+                SetOff();
+            }
+
             SetState(eState.Running);
         }
 
@@ -113,7 +117,6 @@ public sealed partial class PlayerController
         UIManager.Instance.ClearStack();
         CheckLifeSpend();
         GameController.SaveAllData(false);
-        m_SlowDownTime = 0f;
         Time.Scale = 1f;
         m_DeathEffectDetails = ThemeManager.Instance.FindDeath(DeathType);
         if (m_DeathEffectDetails != null)

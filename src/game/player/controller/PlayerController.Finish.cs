@@ -60,7 +60,6 @@ public sealed partial class PlayerController
         NotifyActionChanged(eAction.LevelExit);
         Game.CancelInvoke(nameof(GameController.ResumeGame));
         Game.LogRunStatsMetric(levelFinished);
-        m_SlowDownTime = 0f;
         m_CurrentVelocity = m_MinVelocity;
         QzPickupManager.Current?.PausePickups(true);
         Game.RunEnd();
@@ -145,6 +144,7 @@ public sealed partial class PlayerController
     {
         Time.Scale = 1f;
         CancelInvoke(nameof(Invoke_PostIntro));
+        CancelInvoke(nameof(Invoke_StartGameCamera));
         Game.RunEnd();
         AnimationPrefix = eAnimationPrefix.EndFlow;
         SetState(eState.Stopped);

@@ -72,7 +72,7 @@ public sealed partial class PlayerController
         }
 
         ShieldCount = BoostManager.Active<Shield>() is { } shield ? shield.ShieldCount : 0;
-        m_ImmunityTime = m_SlowDownTime = 0f;
+        m_ImmunityTime = 0f;
         StarSpecks = 0;
         CheckpointActive = false;
         m_TimeSinceLevelBegan = m_TimeAtCheckpoint = 0f;
@@ -110,12 +110,14 @@ public sealed partial class PlayerController
         AnimationPrefix = eAnimationPrefix.OnFoot;
     }
 
-    /// <summary>The first jump of a run. The game camera and the steering follow shortly after.</summary>
+    /// <summary>The first jump of a run.</summary>
     public void StartRunning()
     {
         SetState(eState.Running);
         AnimationPrefix = eAnimationPrefix.OnFoot;
         SetOff();
+
+        // Counted from here, as a slow load can keep him waiting long after the intro.
         Invoke(nameof(Invoke_StartGameCamera), 0.5f);
     }
 

@@ -81,6 +81,7 @@ public sealed partial class PlayerController
         m_CurrentArcStartHeight = 0f;
         m_CameraHeight = m_CurrentArcEndHeight = position.Y;
         m_OnGround = true;
+        DistantGround = m_InJumpingTrampoline = false;
         m_Accelerometer = Vector3.Zero;
         m_Glide.Reset();
         ForgetColliders();

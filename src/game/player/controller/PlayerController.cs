@@ -180,7 +180,8 @@ public sealed partial class PlayerController : QzEndlessRunnerBase<PlayerControl
 
     private void PostInnerUpdate()
     {
-        if (Time.Scale > 0f && GameRunning)
+        // In the intro of a restart he is ready to run, but what lies before him can wait.
+        if (Time.Scale > 0f && GameRunning && Game.state == GameController.State.LevelGameplay)
         {
             UpdateCollisionObstacle();
         }
@@ -227,11 +228,19 @@ public sealed partial class PlayerController : QzEndlessRunnerBase<PlayerControl
         Time.Scale = m_SlowDownTime > 0f ? m_SlowCurve.Evaluate(m_SlowDownTime * m_SlowDownDelta) : 1f;
     }
 
+    private void EndSlowMotion()
+    {
+        // A pause is left to its popup.
+        Time.Scale = m_SlowDownTime > 0f && Time.Scale > 0f ? 1f : Time.Scale;
+        m_SlowDownTime = 0f;
+    }
+
     private void EndState(eState state)
     {
         if (state == eState.Running)
         {
             EndSkills();
+            EndSlowMotion();
         }
 
         if (state == eState.Running && m_BoostEffectsRoot != null)

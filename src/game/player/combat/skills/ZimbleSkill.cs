@@ -60,7 +60,8 @@ public abstract class ZimbleSkill : Component
 
     public PlayerController PlayerController => PlayerController.Instance;
 
-    public bool PlayerRunning => PlayerController.GameRunning;
+    /// <summary>Not so in the intro of a restart, where he is ready to run but stands.</summary>
+    public bool PlayerRunning => PlayerController.GameRunning && GameController.Instance.state == GameController.State.LevelGameplay;
 
     protected abstract ZimbleSkillName Kind { get; }
 
