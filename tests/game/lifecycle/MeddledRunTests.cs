@@ -60,19 +60,17 @@ public sealed class MeddledRunTests : RunTest
         }
     }
 
-    /// <summary>A life is due for each death, and for each run that is given up from the pause. A shield is due unless he switches it off in the beam.</summary>
+    /// <summary>
+    /// A life is due for each death, and for each run that is given up from the pause; a shield for each intro, also that of a
+    /// restart, unless he switches it off in the beam.
+    /// </summary>
     private void KeepAccounts(Shield shield)
     {
         Hero.CharacterActionCallback += action => m_LivesDue += action == eAction.Death ? 1 : 0;
-        bool wasPaused = false, descends = false;
+        Game.OnDidBeginState += (_, state) => m_ShieldsLeft -= state == State.Intro && shield.BoostActive && m_ShieldsLeft > 0 ? 1 : 0;
+        bool wasPaused = false;
         Stepped += () =>
         {
-            descends |= Game.state == State.Calibration;
-            if (descends && Top is LevelHUD or RunPopup)
-            {
-                (descends, m_ShieldsLeft) = (false, m_ShieldsLeft - (shield.BoostActive ? 1 : 0));
-            }
-
             m_LivesDue += wasPaused && !Game.IsRunActive ? 1 : 0;
             wasPaused = PausePopup.IsDisplayed && Game.IsRunActive;
             m_CoinsAtFinish ??= Hero.PlayerState == eState.Finish ? Game.CoinsCollected : null;
