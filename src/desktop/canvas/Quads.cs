@@ -34,6 +34,22 @@ internal static class Quads
         }
     }
 
+    /// <summary>A frame of eight quads, whose corners meet those of the hole exactly. The shader is told the places.</summary>
+    public static void AddAround(Rect hole, Rect whole, in Matrix3x2 toPixels)
+    {
+        ReadOnlySpan<float> across = [whole.Min.X, hole.Min.X, hole.Max.X, whole.Max.X];
+        ReadOnlySpan<float> up = [whole.Min.Y, hole.Min.Y, hole.Max.Y, whole.Max.Y];
+        for (int cell = 0; cell < 9; cell++)
+        {
+            (int row, int column) = Math.DivRem(cell, 3);
+            if (cell != 4)
+            {
+                Rect quad = Rect.FromMinMax(new Vector2(across[column], up[row]), new Vector2(across[column + 1], up[row + 1]));
+                Add(quad, quad, toPixels, default, default);
+            }
+        }
+    }
+
     /// <summary>Draws what was added at once, because the next quads bring other shader values.</summary>
     public static void End()
     {

@@ -3,6 +3,9 @@ namespace Desktop;
 /// <summary>Draws images: one quad for each layer of the sprite, shaped by the shader.</summary>
 internal sealed class SpriteDrawer : IDisposable
 {
+    /// <summary>In pixels. For less than that a second call would cost more than it saves.</summary>
+    private const float SmallestPlainHalf = 40f;
+
     private static readonly SpriteLayer[] s_PlainBox = [new()];
 
     private readonly CanvasShader m_Boxes = new("CanvasBox", "layer");
@@ -92,6 +95,18 @@ internal sealed class SpriteDrawer : IDisposable
         Vector2 reach = (Vector2.Abs(across) * half.X) + (Vector2.Abs(up) * half.Y) + new Vector2(layer.Outline + softness);
         Rect quad = Rect.FromMinMax(middle - reach, middle + reach);
         Quads.Begin(Rlgl.GetTextureIdDefault());
+        Vector2 inside = half - new Vector2(MathF.Max(layer.Radius, softness));
+        if (layer is { Shape: SpriteShape.Box, Angle: 0f } && fill >= 1f && MathF.Min(inside.X, inside.Y) > SmallestPlainHalf * pixel)
+        {
+            // Panels cover much of the window; only their rims need this shader.
+            Rect plain = Rect.FromMinMax(middle - inside, middle + inside);
+            Quads.AddAround(plain, quad, toPixels);
+            Quads.End();
+            float shade = 0.5f * inside.Y / half.Y;
+            Quads.DrawPlain(plain, toPixels, Colour.Lerp(bottom, top, 0.5f - shade), Colour.Lerp(bottom, top, 0.5f + shade));
+            return;
+        }
+
         Quads.Add(quad, quad, toPixels, bottom, top);
         Quads.End();
     }
