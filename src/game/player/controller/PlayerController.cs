@@ -173,15 +173,15 @@ public sealed partial class PlayerController : QzEndlessRunnerBase<PlayerControl
             {
                 m_ImmunityTime -= PlayerDeltaTime;
             }
-        }
 
-        PostInnerUpdate();
+            // Not in the intro of a restart: he is ready to run, but what lies before him can wait.
+            PostInnerUpdate();
+        }
     }
 
     private void PostInnerUpdate()
     {
-        // In the intro of a restart he is ready to run, but what lies before him can wait.
-        if (Time.Scale > 0f && GameRunning && Game.state == GameController.State.LevelGameplay)
+        if (Time.Scale > 0f && GameRunning)
         {
             UpdateCollisionObstacle();
         }
@@ -231,7 +231,11 @@ public sealed partial class PlayerController : QzEndlessRunnerBase<PlayerControl
     private void EndSlowMotion()
     {
         // A pause is left to its popup.
-        Time.Scale = m_SlowDownTime > 0f && Time.Scale > 0f ? 1f : Time.Scale;
+        if (m_SlowDownTime > 0f && Time.Scale > 0f)
+        {
+            Time.Scale = 1f;
+        }
+
         m_SlowDownTime = 0f;
     }
 
