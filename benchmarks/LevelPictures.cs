@@ -50,7 +50,7 @@ internal static class LevelPictures
         return pictures;
     }
 
-    private static TimeSpan Picture(Display display)
+    public static TimeSpan Picture(Display display)
     {
         long start = Stopwatch.GetTimestamp();
         Raylib.BeginDrawing();

@@ -30,6 +30,9 @@ switch (args)
     case [LevelPictures.Argument, .. string[] levels]:
         LevelPictures.Measure(levels);
         break;
+    case [ScreenPictures.Argument, .. string[] filters]:
+        ScreenPictures.Measure(filters);
+        break;
     case [LevelCosts.Argument, .. string[] levels]:
         LevelCosts.Measure(levels);
         break;

@@ -127,6 +127,26 @@ internal sealed class WindowStutter : ShipTest
             Player.Boot();
             Player.Wait(3f);
         });
+        Follow("shop", () =>
+        {
+            Player.Open<ShopMain>();
+            Player.Wait(3f);
+            Player.Press(Key.Escape);
+            Player.WaitUntil(() => IsFree);
+        });
+        Follow("missions", () =>
+        {
+            Player.OpenMap();
+            Player.Click("Quest Corner/Quests");
+            Player.Wait(3f);
+            while (PlanetMenuController.Instance is { IsOpen: true })
+            {
+                Player.Press(Key.Escape);
+                Player.Wait(1f);
+            }
+
+            Player.WaitUntil(() => IsFree);
+        });
         Follow("descent", () =>
         {
             Player.GoDown();

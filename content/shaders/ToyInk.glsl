@@ -23,11 +23,5 @@ out vec4 pixel;
 
 void main()
 {
-    // The world is left-handed, so what the card calls the front is the inside.
-    if (!gl_FrontFacing)
-    {
-        discard;
-    }
-
     pixel = colour;
 }

@@ -29,7 +29,7 @@ internal sealed unsafe class GuiDrawer : IDisposable
             for (int c = 0; c < list.CmdBuffer.Size; c++)
             {
                 ImDrawCmdPtr command = list.CmdBuffer[c];
-                DrawCommand(list, command, gui.PictureOf(command.TextureId) is { } picture ? scene.IdOf(picture) : m_Atlas);
+                DrawCommand(list, command, gui.PictureOf(command.TextureId) is { } picture ? scene.OnCard(picture).Id : m_Atlas);
             }
         }
 

@@ -3,25 +3,72 @@ using System.Runtime.InteropServices;
 namespace Desktop;
 
 /// <summary>Draws the canvases of a camera over its picture. It may be made before the window, to give the font a head start.</summary>
-internal sealed class CanvasDrawer(SceneDrawer models) : IDisposable
+internal sealed class CanvasDrawer : IDisposable
 {
+    private const float SmallestScale = 1e-3f;
+
     private readonly Task<SdfFont> m_Font = Task.Run(() => new SdfFont());
     private readonly List<CanvasItem> m_Items = new(256);
     private readonly List<Drawable> m_Figure = new(32);
+    private readonly SceneDrawer m_Models;
+    private readonly GraphicPrints m_Prints;
     private SpriteDrawer? m_Sprites;
     private TextDrawer? m_Texts;
+    private (Canvas Canvas, int Place)? m_Backdrop;
 
-    public void Draw(Camera camera)
+    public CanvasDrawer(SceneDrawer models)
     {
+        m_Models = models;
+        m_Prints = new GraphicPrints(models, this);
+    }
+
+    public SpriteDrawer Sprites => m_Sprites ??= new SpriteDrawer();
+
+    /// <summary>Looks for the topmost screen that fills the window, such as the shop. What lies behind it need not be drawn.</summary>
+    public void BeginFrame()
+    {
+        m_Backdrop = null;
         foreach (Canvas canvas in Canvas.InDrawingOrder())
         {
-            if (canvas.Camera == camera && camera.Target == null)
+            if (canvas.Camera != null && canvas.Camera.IsActiveAndEnabled && canvas.Camera.Target == null)
             {
                 canvas.Collect(m_Items);
-                DrawItems(camera);
+                int last = m_Items.FindLastIndex(IsBackdrop);
+                m_Backdrop = last >= 0 ? (canvas, last) : m_Backdrop;
             }
         }
     }
+
+    /// <summary>Whether nothing shows of what a camera sees of the scene.</summary>
+    public bool HidesSceneOf(Camera camera) => m_Backdrop is var (canvas, _) && camera.Target == null && camera.Order <= canvas.Camera!.Order;
+
+    public void Draw(Camera camera)
+    {
+        if (camera.Target != null)
+        {
+            return;
+        }
+
+        bool hidden = HidesSceneOf(camera);
+        foreach (Canvas canvas in Canvas.InDrawingOrder())
+        {
+            if (canvas.Camera != camera || (hidden && canvas != m_Backdrop!.Value.Canvas))
+            {
+                continue;
+            }
+
+            canvas.Collect(m_Items);
+            if (hidden)
+            {
+                m_Items.RemoveRange(0, Math.Min(m_Backdrop!.Value.Place, m_Items.Count));
+                hidden = false;
+            }
+
+            DrawItems(camera);
+        }
+    }
+
+    public void EndFrame() => m_Prints.EndFrame();
 
     public void DrawInScene(Canvas canvas, Camera camera)
     {
@@ -38,7 +85,7 @@ internal sealed class CanvasDrawer(SceneDrawer models) : IDisposable
         {
             if (item.Source is Graphic graphic && graphic.Alpha * item.Alpha > 0f)
             {
-                DrawGraphic(graphic, item.Area, graphic.Colour.WithAlpha(graphic.Alpha * item.Alpha), item.ToScreen * toPixels);
+                Paint(graphic, item.Area, graphic.Colour.WithAlpha(graphic.Alpha * item.Alpha), item.ToScreen * toPixels);
             }
         }
 
@@ -47,8 +94,30 @@ internal sealed class CanvasDrawer(SceneDrawer models) : IDisposable
         Rlgl.SetMatrixModelView(density);
     }
 
+    /// <summary>Shapes a graphic anew.</summary>
+    public void Paint(Graphic graphic, Rect area, Colour colour, in Matrix3x2 toPixels)
+    {
+        if (Quads.PixelsPerUnit(toPixels) < SmallestScale)
+        {
+            return;
+        }
+
+        // A mirrored element shows its back.
+        Rlgl.DisableBackfaceCulling();
+        if (graphic is CanvasImage image)
+        {
+            Sprites.Draw(image.Sprite, area, colour, toPixels, image.Fill, image.FillDirection);
+        }
+        else if (graphic is Label label)
+        {
+            (m_Texts ??= new TextDrawer(m_Font.Result, Sprites)).Draw(label, area, colour, toPixels);
+        }
+    }
+
     public void ForgetChangedShaders()
     {
+        // The sprites may have been read anew, too.
+        m_Prints.Dispose();
         if (m_Sprites is { IsStale: true } || m_Texts is { IsStale: true })
         {
             Dispose();
@@ -58,6 +127,7 @@ internal sealed class CanvasDrawer(SceneDrawer models) : IDisposable
     /// <summary>What it gives back is made anew if it draws again.</summary>
     public void Dispose()
     {
+        m_Prints.Dispose();
         m_Sprites?.Dispose();
         m_Texts?.Dispose();
         (m_Sprites, m_Texts) = (null, null);
@@ -69,7 +139,7 @@ internal sealed class CanvasDrawer(SceneDrawer models) : IDisposable
         if (pixels is { } clip)
         {
             // The library counts from the window's top, however large the picture is.
-            clip = Rect.FromMinMax(clip.Min * models.Enlargement, clip.Max * models.Enlargement);
+            clip = Rect.FromMinMax(clip.Min * m_Models.Enlargement, clip.Max * m_Models.Enlargement);
             Raylib.BeginScissorMode((int)clip.X, Screen.Height - (int)clip.Max.Y, (int)clip.Max.X - (int)clip.X, (int)clip.Max.Y - (int)clip.Y);
         }
     }
@@ -80,6 +150,20 @@ internal sealed class CanvasDrawer(SceneDrawer models) : IDisposable
         var reach = new Vector2(64f);
         Rect drawn = Rect.FromMinMax(item.Area.Min - reach, item.Area.Max + reach).Transformed(item.ToScreen);
         return item.Clip?.Intersection(drawn) is { Width: 0f } or { Height: 0f };
+    }
+
+    /// <summary>A plain fade does not count: behind it a new scene is drawn for the first time, which may take long.</summary>
+    private static bool IsBackdrop(CanvasItem item)
+    {
+        if (item.Source is not CanvasImage { Sprite: { IsIcon: false } sprite, Fill: >= 1f } image
+            || sprite.DrawnLayers is not [{ IsOpaqueSheet: true }, ..] || image.Alpha * item.Alpha < 1f || item.ToScreen is not { M12: 0f, M21: 0f })
+        {
+            return false;
+        }
+
+        var window = new Rect(0f, 0f, Screen.Width, Screen.Height);
+        Rect shown = (item.Clip?.Intersection(item.Pixels) ?? item.Pixels).Intersection(window);
+        return shown.Width > window.Width - 0.5f && shown.Height > window.Height - 0.5f;
     }
 
     private void DrawItems(Camera camera)
@@ -109,7 +193,18 @@ internal sealed class CanvasDrawer(SceneDrawer models) : IDisposable
         DrawFigure(camera);
         Clip(null);
         Raylib.EndShaderMode();
+        Rlgl.SetBlendMode(BlendMode.Alpha);
         Rlgl.EnableBackfaceCulling();
+    }
+
+    private void DrawGraphic(Graphic graphic, Rect area, Colour colour, in Matrix3x2 toPixels)
+    {
+        bool mayCopy = GraphicsFacts.Current.DrawsWithProcessor && m_Models.IsToScale && Quads.PixelsPerUnit(toPixels) >= SmallestScale;
+        if (!mayCopy || !m_Prints.Draw(graphic, area, colour, toPixels))
+        {
+            Rlgl.SetBlendMode(BlendMode.Alpha);
+            Paint(graphic, area, colour, toPixels);
+        }
     }
 
     /// <summary>Models that follow each other are parts of one figure: they share their depth, and take fewer draw calls when drawn at once.</summary>
@@ -118,28 +213,9 @@ internal sealed class CanvasDrawer(SceneDrawer models) : IDisposable
         if (m_Figure.Count > 0)
         {
             Raylib.EndShaderMode();
-            models.Draw(camera, CollectionsMarshal.AsSpan(m_Figure));
+            Rlgl.SetBlendMode(BlendMode.Alpha);
+            m_Models.Draw(camera, CollectionsMarshal.AsSpan(m_Figure));
             m_Figure.Clear();
-        }
-    }
-
-    private void DrawGraphic(Graphic graphic, Rect area, Colour colour, in Matrix3x2 toPixels)
-    {
-        if (Quads.PixelsPerUnit(toPixels) < 1e-3f)
-        {
-            return;
-        }
-
-        // A mirrored element shows its back.
-        Rlgl.DisableBackfaceCulling();
-        m_Sprites ??= new SpriteDrawer();
-        if (graphic is CanvasImage image)
-        {
-            m_Sprites.Draw(image.Sprite, area, colour, toPixels, image.Fill, image.FillDirection);
-        }
-        else if (graphic is Label label)
-        {
-            (m_Texts ??= new TextDrawer(m_Font.Result, m_Sprites)).Draw(label, area, colour, toPixels);
         }
     }
 }

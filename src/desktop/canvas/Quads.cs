@@ -34,8 +34,20 @@ internal static class Quads
         }
     }
 
-    /// <summary>A frame of eight quads, whose corners meet those of the hole exactly. The shader is told the places.</summary>
-    public static void AddAround(Rect hole, Rect whole, in Matrix3x2 toPixels)
+    /// <summary>A rectangle of a layer that may be turned within its sprite. The shader is told the places in the sprite.</summary>
+    public static void AddShape(Rect place, in Matrix3x2 toSprite, in Matrix3x2 toPixels)
+    {
+        foreach (Vector2 corner in (ReadOnlySpan<Vector2>)[Vector2.Zero, Vector2.UnitX, Vector2.One, Vector2.UnitY])
+        {
+            Vector2 point = Vector2.Transform(place.Min + (place.Size * corner), toSprite);
+            Vector2 pixel = Vector2.Transform(point, toPixels);
+            Rlgl.TexCoord2f(point.X, point.Y);
+            Rlgl.Vertex2f(pixel.X, pixel.Y);
+        }
+    }
+
+    /// <summary>A frame of eight quads, whose corners meet those of the hole exactly.</summary>
+    public static void AddAround(Rect hole, Rect whole, in Matrix3x2 toSprite, in Matrix3x2 toPixels)
     {
         ReadOnlySpan<float> across = [whole.Min.X, hole.Min.X, hole.Max.X, whole.Max.X];
         ReadOnlySpan<float> up = [whole.Min.Y, hole.Min.Y, hole.Max.Y, whole.Max.Y];
@@ -45,7 +57,7 @@ internal static class Quads
             if (cell != 4)
             {
                 Rect quad = Rect.FromMinMax(new Vector2(across[column], up[row]), new Vector2(across[column + 1], up[row + 1]));
-                Add(quad, quad, toPixels, default, default);
+                AddShape(quad, toSprite, toPixels);
             }
         }
     }

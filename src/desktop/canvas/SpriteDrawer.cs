@@ -30,6 +30,28 @@ internal sealed class SpriteDrawer : IDisposable
         }
     }
 
+    /// <summary>The rectangle that an image touches, in its own units.</summary>
+    public static Rect ReachOf(Sprite? sprite, Rect area, in Matrix3x2 toPixels)
+    {
+        if (sprite == null)
+        {
+            return area;
+        }
+
+        Vector2 size = sprite.IsIcon ? sprite.Size : area.Size;
+        float scale = MathF.Min(area.Width / size.X, area.Height / size.Y);
+        float pixel = 1f / (Quads.PixelsPerUnit(toPixels) * scale);
+        Vector2 min = Vector2.Zero, max = Vector2.Zero;
+        foreach (SpriteLayer layer in sprite.DrawnLayers)
+        {
+            Rect quad = Grown(layer.BoundsIn(size), layer.Outline + MathF.Max(layer.Blur / 2f, 0.75f * pixel))
+                .Transformed(Matrix3x2.CreateRotation(layer.Angle * Maths.Deg2Rad) * Matrix3x2.CreateTranslation(layer.Offset));
+            (min, max) = (Vector2.Min(min, quad.Min), Vector2.Max(max, quad.Max));
+        }
+
+        return Rect.FromMinMax(area.Centre + (min * scale), area.Centre + (max * scale));
+    }
+
     public void Dispose()
     {
         m_Boxes.Dispose();
@@ -62,7 +84,7 @@ internal sealed class SpriteDrawer : IDisposable
             return;
         }
 
-        if (layer is { Shape: SpriteShape.Box, Radius: 0f, Outline: 0f, Blur: 0f, Angle: 0f } && fill >= 1f)
+        if (layer.IsPlainBox && fill >= 1f)
         {
             // Fades and backgrounds cover every pixel of the window; the library's own shader does that fastest.
             Quads.DrawPlain(bounds, Matrix3x2.CreateTranslation(layer.Offset) * toPixels, bottom, top);
@@ -71,16 +93,22 @@ internal sealed class SpriteDrawer : IDisposable
 
         float pixel = 1f / Quads.PixelsPerUnit(toPixels);
         float softness = MathF.Max(layer.Blur / 2f, 0.75f * pixel);
-        (float sin, float cos) = MathF.SinCos(layer.Angle * Maths.Deg2Rad);
+        float turn = layer.Angle * Maths.Deg2Rad;
+        (float sin, float cos) = MathF.SinCos(turn);
         (float sweepX, float sweepY) = MathF.SinCos(MathF.Tau * fill);
         float sweepHalf = direction == FillDirection.Clockwise && fill < 1f ? MathF.Ceiling(fill * 2f) : 0f;
         Vector2 half = bounds.Size / 2f;
-        CanvasShader shader = layer.Shape switch { SpriteShape.Box => m_Boxes, SpriteShape.Ellipse => m_Ellipses, _ => m_Paths };
+
+        // A circle is a box with nothing but corners, and that is easier to measure than an ellipse.
+        bool isCircle = layer.Shape == SpriteShape.Ellipse && half.X == half.Y;
+        bool isBox = isCircle || layer.Shape == SpriteShape.Box;
+        float radius = isCircle ? half.X : isBox ? MathF.Min(layer.Radius, MathF.Min(half.X, half.Y)) : layer.Radius;
+        CanvasShader shader = isBox ? m_Boxes : layer.Shape == SpriteShape.Ellipse ? m_Ellipses : m_Paths;
         shader.Begin(
             [
                 new Vector4(bounds.Centre, half.X, half.Y),
                 new Vector4(layer.Offset, cos, sin),
-                new Vector4(layer.Radius, layer.Outline, softness, pixel),
+                new Vector4(radius, layer.Outline, softness, pixel),
                 new Vector4(layer.Shape == SpriteShape.Polygon ? 1f : 0f, layer.Points.Length, sweepX, sweepY),
                 new Vector4(FillEdge(fill, direction, spriteSize), sweepHalf),
                 top.ToVector(),
@@ -89,25 +117,34 @@ internal sealed class SpriteDrawer : IDisposable
             ],
             layer.Points);
 
-        var across = new Vector2(cos, sin);
-        var up = new Vector2(-sin, cos);
-        Vector2 middle = layer.Offset + (across * bounds.Centre.X) + (up * bounds.Centre.Y);
-        Vector2 reach = (Vector2.Abs(across) * half.X) + (Vector2.Abs(up) * half.Y) + new Vector2(layer.Outline + softness);
-        Rect quad = Rect.FromMinMax(middle - reach, middle + reach);
+        Matrix3x2 toSprite = Matrix3x2.CreateRotation(turn) * Matrix3x2.CreateTranslation(layer.Offset);
+        Rect quad = Grown(bounds, layer.Outline + softness);
         Quads.Begin(Rlgl.GetTextureIdDefault());
-        Vector2 inside = half - new Vector2(MathF.Max(layer.Radius, softness));
-        if (layer is { Shape: SpriteShape.Box, Angle: 0f } && fill >= 1f && MathF.Min(inside.X, inside.Y) > SmallestPlainHalf * pixel)
+        if (isBox && fill >= 1f)
         {
-            // Panels cover much of the window; only their rims need this shader.
-            Rect plain = Rect.FromMinMax(middle - inside, middle + inside);
-            Quads.AddAround(plain, quad, toPixels);
-            Quads.End();
-            float shade = 0.5f * inside.Y / half.Y;
-            Quads.DrawPlain(plain, toPixels, Colour.Lerp(bottom, top, 0.5f - shade), Colour.Lerp(bottom, top, 0.5f + shade));
-            return;
+            Rect plain = Grown(bounds, -InsetOf(radius, softness));
+            if (MathF.Min(plain.Width, plain.Height) > 2 * SmallestPlainHalf * pixel)
+            {
+                // Panels cover much of the window; only their rims need this shader.
+                Quads.AddAround(plain, quad, toSprite, toPixels);
+                Quads.End();
+                if (top.A > 0f || bottom.A > 0f)
+                {
+                    float shade = 0.5f * plain.Height / bounds.Height;
+                    Quads.DrawPlain(plain, toSprite * toPixels, Colour.Lerp(bottom, top, 0.5f - shade), Colour.Lerp(bottom, top, 0.5f + shade));
+                }
+
+                return;
+            }
         }
 
-        Quads.Add(quad, quad, toPixels, bottom, top);
+        Quads.AddShape(quad, toSprite, toPixels);
         Quads.End();
     }
+
+    private static Rect Grown(Rect rect, float margin) => Rect.FromMinMax(rect.Min - new Vector2(margin), rect.Max + new Vector2(margin));
+
+    /// <summary>How far inside a box the upright rectangle lies that its corners and its soft edge leave alone.</summary>
+    private static float InsetOf(float radius, float softness) =>
+        radius > softness ? radius - ((radius - softness) / MathF.Sqrt(2f)) : softness;
 }

@@ -66,6 +66,26 @@ internal sealed class TextDrawer : IDisposable
         }
     }
 
+    /// <summary>The rectangle that a text touches, in its own units: a little more than its lines, for outlines and high accents.</summary>
+    public static Rect ReachOf(Label label, Rect area)
+    {
+        TextLayout layout = label.LayOut(area);
+        if (layout.Letters.IsEmpty)
+        {
+            return default;
+        }
+
+        Vector2 min = new(float.PositiveInfinity), max = new(float.NegativeInfinity);
+        foreach (Letter letter in layout.Letters)
+        {
+            Rect place = letter.PictureArea(layout.Size);
+            (min, max) = (Vector2.Min(min, place.Min), Vector2.Max(max, place.Max));
+        }
+
+        var margin = new Vector2(0.25f * layout.Size);
+        return Rect.FromMinMax(min - margin - new Vector2(0f, label.Drop), max + margin);
+    }
+
     public void Dispose()
     {
         m_Shader.Dispose();

@@ -48,7 +48,9 @@ public sealed class Display : IDisposable
         }
 
         ServeWorkshop();
+        m_Canvases.BeginFrame();
         Camera.RenderAll();
+        m_Canvases.EndFrame();
         Scene.EndFrame();
         m_Gui.Draw(Scene);
     }
@@ -111,7 +113,12 @@ public sealed class Display : IDisposable
 
     private void Paint(Camera camera)
     {
-        Scene.Draw(camera);
+        // What stays unseen for long is given back, and would have to be made again when the shop closes.
+        if (!m_Canvases.HidesSceneOf(camera) || Scene.HasJustSwept)
+        {
+            Scene.Draw(camera);
+        }
+
         if (!camera.IsCovered)
         {
             m_Canvases.Draw(camera);

@@ -14,6 +14,7 @@ internal static unsafe class Gl
     public const uint Version = 0x1F02;
     public const uint ShaderVersion = 0x8B8C;
     public const uint MaxTextureSize = 0x0D33;
+    public const uint ScissorTest = 0x0C11;
 
     private const uint Framebuffer = 0x8D40;
     private const uint ReadFramebuffer = 0x8CA8;
@@ -47,8 +48,8 @@ internal static unsafe class Gl
     /// <summary>Has the driver begin with what it was given, and does not wait for it.</summary>
     public static void Flush() => s_Flush();
 
-    /// <summary>Until the next call everything drawn counts as infinitely far away, or not.</summary>
-    public static void DrawFarAway(bool farAway) => s_DepthRange(farAway ? 1 : 0, 1);
+    /// <summary>Where in the depth, from 0 to 1, the nearest and the farthest things of what follows lie.</summary>
+    public static void SetDepthRange(float nearest, float farthest) => s_DepthRange(nearest, farthest);
 
     /// <summary>Has the driver drop what it only needs to compile shaders: seven megabytes in the software one. The next shader takes a little longer.</summary>
     public static void ReleaseCompiler() => ((delegate* unmanaged<void>)Find("glReleaseShaderCompiler"))();

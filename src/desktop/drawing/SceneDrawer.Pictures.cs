@@ -12,6 +12,7 @@ public sealed partial class SceneDrawer
     private readonly Material m_KeepSmoothDepth = new() { Shader = "Hidden/KeepSmoothDepth" };
     private readonly ShaderValues m_CopyValues = new();
     private Camera? m_Developing;
+    private (Matrix4x4 Projection, Matrix4x4 View) m_ScreenMatrices;
 
     // The framebuffer that stands for the screen in this frame; 0 is the window's own.
     private uint m_Screen;
@@ -21,6 +22,9 @@ public sealed partial class SceneDrawer
 
     /// <summary>How many times the window's size is being drawn: 1, except for a screenshot.</summary>
     public int Enlargement { get; private set; } = 1;
+
+    /// <summary>Whether one unit of a canvas's pixels is one pixel of the picture.</summary>
+    public bool IsToScale => Enlargement == 1 && Raylib.GetRenderWidth() == Raylib.GetScreenWidth();
 
     private bool SmoothEdges => Smoothing && Quality.SmoothEdges;
 
@@ -77,11 +81,37 @@ public sealed partial class SceneDrawer
         return image;
     }
 
-    public uint IdOf(Texture texture) => m_Textures[texture].Pixels.Id;
+    public Texture2D OnCard(Texture texture) => m_Textures[texture].Pixels;
 
     public void Release(RenderTexture texture)
     {
         m_Textures.Forget(texture);
+        ReturnToScreen();
+    }
+
+    /// <summary>Until <see cref="EndPrint"/>, shapes go into a texture that is clear at first. They are measured in its pixels.</summary>
+    public void BeginPrint(RenderTexture texture)
+    {
+        Rlgl.DrawRenderBatchActive();
+        m_ScreenMatrices = (Rlgl.GetMatrixProjection(), Rlgl.GetMatrixModelview());
+        Aim(m_Textures[texture].Surface.Id, new Rect(0, 0, texture.Width, texture.Height));
+        Clear(default, CameraClear.Colour, within: null);
+        Rlgl.SetMatrixProjection(Matrix4x4.Transpose(Matrix4x4.CreateOrthographicOffCenter(0, texture.Width, 0, texture.Height, -1, 1)));
+        Rlgl.SetMatrixModelView(Matrix4x4.Identity);
+
+        // The colours end up multiplied by their own opacity.
+        Rlgl.SetBlendFactorsSeparate(Rlgl.SRC_ALPHA, Rlgl.ONE_MINUS_SRC_ALPHA, Rlgl.ONE, Rlgl.ONE_MINUS_SRC_ALPHA, Rlgl.FUNC_ADD, Rlgl.FUNC_ADD);
+        Rlgl.SetBlendMode(BlendMode.CustomSeparate);
+        Rlgl.DisableBackfaceCulling();
+    }
+
+    public void EndPrint()
+    {
+        Raylib.EndShaderMode();
+        Rlgl.SetBlendMode(BlendMode.Alpha);
+        Rlgl.EnableBackfaceCulling();
+        Rlgl.SetMatrixProjection(m_ScreenMatrices.Projection);
+        Rlgl.SetMatrixModelView(m_ScreenMatrices.View);
         ReturnToScreen();
     }
 

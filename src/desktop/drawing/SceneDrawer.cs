@@ -4,7 +4,8 @@ namespace Desktop;
 public sealed unsafe partial class SceneDrawer : IDisposable
 {
     private const double SecondsBetweenSweeps = 60;
-    private const int TrianglesBeforeOthersBegin = 16_000;
+    private const int TrianglesBetweenFlushes = 12_000;
+    private const int DepthSlices = 64;
     private const int CullFront = 0;
     private const int CullBack = 1;
 
@@ -19,7 +20,12 @@ public sealed unsafe partial class SceneDrawer : IDisposable
     private uint m_InstanceBuffer;
     private int m_InstanceCapacity;
     private int m_Pass;
+
+    // Since the last flush, and since the screen's depth was last cleared.
+    private int m_Placed;
+    private int m_Figures;
     private double m_LastSweep;
+    private (float Near, float Far) m_Depth = (0f, 1f);
 
     /// <summary>Counted since the frame began.</summary>
     public int DrawCalls { get; private set; }
@@ -31,14 +37,18 @@ public sealed unsafe partial class SceneDrawer : IDisposable
 
     public int Textures => m_Textures.Count;
 
+    /// <summary>Whether this frame gave back what was not drawn for a while.</summary>
+    public bool HasJustSwept { get; private set; }
+
     /// <summary>Draws a canvas that lies in the scene, when its turn comes among the see-through things.</summary>
     public Action<Canvas, Camera>? PaintCanvas { get; set; }
 
     public void BeginFrame()
     {
-        DrawCalls = Triangles = 0;
+        DrawCalls = Triangles = m_Placed = m_Figures = 0;
         (m_Rehearsed, m_LooksInPicture) = (m_Rehearsed + m_LooksInPicture, 0);
-        if (Math.Abs(Time.PreciseRealSeconds - m_LastSweep) > SecondsBetweenSweeps)
+        HasJustSwept = Math.Abs(Time.PreciseRealSeconds - m_LastSweep) > SecondsBetweenSweeps;
+        if (HasJustSwept)
         {
             m_LastSweep = Time.PreciseRealSeconds;
             m_Meshes.Sweep();
@@ -86,8 +96,18 @@ public sealed unsafe partial class SceneDrawer : IDisposable
     /// <summary>Draws one figure over what is there, as a model in a panel needs it.</summary>
     public void Draw(Camera camera, ReadOnlySpan<Drawable> figure)
     {
+        // Each has a slice of the depth for itself, before those of earlier ones. Clearing the depth takes longer than many a figure.
+        int slice = m_Figures % DepthSlices;
+        if (slice == 0)
+        {
+            ClearWholeDepth();
+        }
+
+        m_Depth = (1f - ((slice + 1f) / DepthSlices), 1f - ((float)slice / DepthSlices));
         m_List.Gather(camera, figure);
-        DrawPass(camera, CameraClear.Depth);
+        DrawPass(camera, CameraClear.Nothing);
+        m_Depth = (0f, 1f);
+        m_Figures = slice + 1;
     }
 
     public Colour32[] ReadPixels(RenderTexture texture)
@@ -130,8 +150,22 @@ public sealed unsafe partial class SceneDrawer : IDisposable
         var rect = PixelsOf(camera);
         Aim(camera.Target != null ? m_Textures[camera.Target].Surface.WithDepth().Id : m_Screen, rect);
         Clear(camera.ClearColour, clear, camera.FillsTarget ? null : rect);
-        DrawBatches(camera, marksOutlined: false, depthIsClear: clear != CameraClear.Nothing);
+        DrawBatches(camera, marksOutlined: false, depthIsClear: clear != CameraClear.Nothing || m_Depth.Far < 1f);
         ReturnToScreen();
+        m_Figures = 0;
+    }
+
+    /// <summary>Also where the canvas that is being drawn has clipped the screen.</summary>
+    private static void ClearWholeDepth()
+    {
+        Rlgl.DrawRenderBatchActive();
+        bool clipped = Gl.Number(Gl.ScissorTest) != 0;
+        Rlgl.DisableScissorTest();
+        Clear(default, CameraClear.Depth, within: null);
+        if (clipped)
+        {
+            Rlgl.EnableScissorTest();
+        }
     }
 
     private static void Clear(Colour32 colour, CameraClear clear, Rect? within)
@@ -170,7 +204,6 @@ public sealed unsafe partial class SceneDrawer : IDisposable
         var view = camera.View;
         var viewProjection = view * camera.Projection;
 
-        int placed = 0;
         GpuShader? shader = null;
         (Material? Material, ShaderValues? Values) current = default;
         foreach (ref readonly var batch in m_List.Batches)
@@ -195,18 +228,17 @@ public sealed unsafe partial class SceneDrawer : IDisposable
             }
 
             // The world is left-handed, so the card takes the outside of a mesh for its back.
-            Rlgl.SetCullFace(batch.Mirrored ? CullBack : CullFront);
+            Rlgl.SetCullFace(batch.Mirrored != material.InsideOut ? CullBack : CullFront);
             shader.SetShadows(m_List.Shadows.Slice(batch.FirstShadow, batch.ShadowCount));
             m_Meshes[batch.Mesh].Draw(m_InstanceBuffer, batch.FirstInstance, batch.InstanceCount);
             DrawCalls++;
             int triangles = batch.Mesh.Triangles.Length / 3 * batch.InstanceCount;
             Triangles += triangles;
-            bool othersMayBegin = placed < TrianglesBeforeOthersBegin;
-            placed += triangles;
-            if (othersMayBegin && placed >= TrianglesBeforeOthersBegin && GraphicsFacts.Current.DrawsWithProcessor)
+            m_Placed += triangles;
+            if (m_Placed >= TrianglesBetweenFlushes && GraphicsFacts.Current.DrawsWithProcessor)
             {
                 // This thread places the triangles. The other cores, which fill them, need not wait until it has placed them all.
-                // Once is enough: the driver keeps some megabytes for each part of a picture that it was ever busy with at a time.
+                m_Placed = 0;
                 Gl.Flush();
             }
         }
@@ -228,7 +260,7 @@ public sealed unsafe partial class SceneDrawer : IDisposable
 
         // Backdrops only fill the gaps between the solid things that were drawn before them.
         Switch((depthIsClear || !material.IsBackdrop) && !material.IgnoresDepth, &Rlgl.EnableDepthTest, &Rlgl.DisableDepthTest);
-        Gl.DrawFarAway(material.IsBackdrop);
+        Gl.SetDepthRange(material.IsBackdrop ? m_Depth.Far : m_Depth.Near, m_Depth.Far);
         Switch(material.Blend == Blending.Opaque, &Rlgl.EnableDepthMask, &Rlgl.DisableDepthMask);
         Switch(!material.TwoSided, &Rlgl.EnableBackfaceCulling, &Rlgl.DisableBackfaceCulling);
     }
@@ -241,7 +273,7 @@ public sealed unsafe partial class SceneDrawer : IDisposable
         Rlgl.SetBlendMode(BlendMode.Alpha);
         Rlgl.DisableWireMode();
         Rlgl.DisableDepthTest();
-        Gl.DrawFarAway(false);
+        Gl.SetDepthRange(0f, 1f);
         Rlgl.EnableDepthMask();
         Rlgl.EnableBackfaceCulling();
         Rlgl.SetCullFace(CullBack);

@@ -19,6 +19,9 @@ public sealed class Material : Asset
     public Blending Blend;
     public bool TwoSided;
 
+    /// <summary>Only the backs of its triangles show. A swollen copy of a figure is a line around it that way.</summary>
+    public bool InsideOut;
+
     /// <summary>Only the edges of its triangles show.</summary>
     public bool Wireframe;
 
@@ -72,6 +75,7 @@ public sealed class Material : Asset
             Shader = Shader,
             Blend = Blend,
             TwoSided = TwoSided,
+            InsideOut = InsideOut,
             Wireframe = Wireframe,
             IgnoresDepth = IgnoresDepth,
             Order = Order,

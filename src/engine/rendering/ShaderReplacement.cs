@@ -12,12 +12,12 @@ public sealed class ShaderReplacement
     /// <summary>With a name here, whatever has a shader without that tag is left out.</summary>
     public string Tag = "";
 
-    private readonly Dictionary<(string Shader, Blending Blend, bool TwoSided), Material?> m_Made = [];
+    private readonly Dictionary<(string Shader, Blending Blend, bool TwoSided, bool InsideOut), Material?> m_Made = [];
 
     /// <summary>None: it is not drawn.</summary>
     internal Material? For(Material original)
     {
-        var kind = (original.Shader, original.Blend, original.TwoSided);
+        var kind = (original.Shader, original.Blend, original.TwoSided, original.InsideOut);
         return m_Made.TryGetValue(kind, out var made) ? made : m_Made[kind] = Make(original);
     }
 
@@ -30,7 +30,7 @@ public sealed class ShaderReplacement
 
         bool seeThrough = original.Blend != Blending.Opaque;
         var made = Look.Duplicate();
-        made.TwoSided = original.TwoSided;
+        (made.TwoSided, made.InsideOut) = (original.TwoSided, original.InsideOut);
         made.Blend = seeThrough && Look.Blend == Blending.Opaque ? Blending.Alpha : Look.Blend;
         made.Values.SetNumber("_Tag", value);
         made.Values.SetNumber("_SeeThrough", seeThrough ? 1 : 0);

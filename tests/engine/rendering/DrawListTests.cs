@@ -200,6 +200,7 @@ public sealed class DrawListTests : WorldTest
             Shader = "Unlit",
             Blend = Blending.Alpha,
             TwoSided = true,
+            InsideOut = true,
             Wireframe = true,
             IgnoresDepth = true,
             Order = 7,

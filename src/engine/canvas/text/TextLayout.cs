@@ -22,6 +22,9 @@ public sealed class TextLayout
     /// <summary>The font size after shrinking.</summary>
     public float Size { get; private set; }
 
+    /// <summary>Grows whenever the letters are laid out anew.</summary>
+    public int Revision { get; private set; }
+
     public int LineCount { get; private set; }
 
     /// <summary>The room that the lines take.</summary>
@@ -69,6 +72,7 @@ public sealed class TextLayout
         }
 
         m_ArrangedFor = wanted;
+        Revision++;
 
         // A text without a rectangle stands freely around its place.
         Vector2 room = area.Size == Vector2.Zero ? new Vector2(float.PositiveInfinity) : area.Size + new Vector2(Tolerance);
