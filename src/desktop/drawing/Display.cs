@@ -113,8 +113,9 @@ public sealed class Display : IDisposable
 
     private void Paint(Camera camera)
     {
-        // What stays unseen for long is given back, and would have to be made again when the shop closes.
-        if (!m_Canvases.HidesSceneOf(camera) || Scene.HasJustSwept)
+        // A covered camera rehearses for what comes after the loading screen. Behind the shop, what stays unseen for long would be given
+        // back, and have to be made again when the shop closes.
+        if (camera.IsCovered || !m_Canvases.HidesSceneOf(camera) || Scene.HasJustSwept)
         {
             Scene.Draw(camera);
         }

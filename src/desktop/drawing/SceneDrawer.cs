@@ -150,7 +150,7 @@ public sealed unsafe partial class SceneDrawer : IDisposable
         var rect = PixelsOf(camera);
         Aim(camera.Target != null ? m_Textures[camera.Target].Surface.WithDepth().Id : m_Screen, rect);
         Clear(camera.ClearColour, clear, camera.FillsTarget ? null : rect);
-        DrawBatches(camera, marksOutlined: false, depthIsClear: clear != CameraClear.Nothing || m_Depth.Far < 1f);
+        DrawBatches(camera, marksOutlined: false, depthIsClear: clear != CameraClear.Nothing || m_Depth != (0f, 1f));
         ReturnToScreen();
         m_Figures = 0;
     }
