@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Runtime.InteropServices;
 
 namespace Desktop;
@@ -11,20 +12,23 @@ internal static unsafe class NativeHeap
     private const int TrimThreshold = -1;
     private const int MapThreshold = -3;
     private const int MostHeaps = -8;
-    private const int FetchPages = 23;
     private const int Megabyte = 1 << 20;
+    private const int Piece = Megabyte / 16;
 
     private static readonly delegate* unmanaged<int, int, int> s_Tune = (delegate* unmanaged<int, int, int>)Find("mallopt");
     private static readonly delegate* unmanaged<nint, int> s_Trim = (delegate* unmanaged<nint, int>)Find("malloc_trim");
 
-    private static readonly delegate* unmanaged<nint, nint, int, int> s_Advise = (delegate* unmanaged<nint, nint, int, int>)Find("madvise");
+    // The driver takes it in such pieces.
+    private static readonly nint[] s_Pieces = new nint[24 * Megabyte / Piece];
 
     public static void KeepFreedMemory()
     {
         if (s_Tune != null)
         {
             s_Tune(TrimThreshold, 64 * Megabyte);
-            s_Tune(MapThreshold, 2 * Megabyte);
+
+            // Textures of two megabytes are still to come from what was freed.
+            s_Tune(MapThreshold, (2 * Megabyte) + Piece);
 
             // By default each thread gets one of its own, and keeps there what it has freed: together some sixty megabytes.
             s_Tune(MostHeaps, 2);
@@ -41,36 +45,39 @@ internal static unsafe class NativeHeap
     }
 
     /// <summary>
-    /// Has the system hand over now what that driver will want for its largest frames. It takes its time over each page that is touched,
-    /// and the first picture of the map would touch a thousand. For behind a cover, when all is loaded, as loading needs memory too.
+    /// Has the system hand over ahead of time what that driver will want for its largest frames. It takes its time over each page that is
+    /// touched, and a screen that opens touches thousands.
     /// </summary>
-    public static void FetchMemoryForFrames()
+    /// <returns>Whether all of it is there, or else the time was too short.</returns>
+    public static bool FetchMemoryForFrames(double milliseconds)
     {
-        const int Room = 24 * Megabyte;
-
-        // The driver takes it in such pieces.
-        const int Piece = Megabyte / 16;
         if (s_Tune == null)
         {
-            return;
+            return true;
         }
 
-        Span<nint> pieces = stackalloc nint[Room / Piece];
-        foreach (ref nint piece in pieces)
+        long start = Stopwatch.GetTimestamp();
+        foreach (ref nint piece in s_Pieces.AsSpan())
         {
             piece = (nint)NativeMemory.Alloc(Piece);
-            nint page = piece & -Environment.SystemPageSize;
-            if (s_Advise == null || s_Advise(page, piece + Piece - page, FetchPages) != 0)
+        }
+
+        int fetched = 0;
+        while (fetched < s_Pieces.Length && Stopwatch.GetElapsedTime(start).TotalMilliseconds < milliseconds)
+        {
+            byte* piece = (byte*)s_Pieces[fetched++];
+            for (int i = 0; i < Piece; i += Environment.SystemPageSize)
             {
-                // Older systems only know the slow way.
-                NativeMemory.Clear((void*)piece, Piece);
+                Volatile.Write(ref piece[i], 0);
             }
         }
 
-        foreach (nint piece in pieces)
+        foreach (nint piece in s_Pieces)
         {
             NativeMemory.Free((void*)piece);
         }
+
+        return fetched == s_Pieces.Length;
     }
 
     private static nint Find(string name) =>

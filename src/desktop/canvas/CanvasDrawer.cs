@@ -11,36 +11,19 @@ internal sealed class CanvasDrawer : IDisposable
     private readonly List<CanvasItem> m_Items = new(256);
     private readonly List<Drawable> m_Figure = new(32);
     private readonly SceneDrawer m_Models;
+    private readonly SceneCover m_Cover;
     private readonly GraphicPrints m_Prints;
     private SpriteDrawer? m_Sprites;
     private TextDrawer? m_Texts;
-    private (Canvas Canvas, int Place)? m_Backdrop;
 
-    public CanvasDrawer(SceneDrawer models)
+    public CanvasDrawer(SceneDrawer models, SceneCover cover)
     {
         m_Models = models;
+        m_Cover = cover;
         m_Prints = new GraphicPrints(models, this);
     }
 
     public SpriteDrawer Sprites => m_Sprites ??= new SpriteDrawer();
-
-    /// <summary>Looks for the topmost screen that fills the window, such as the shop. What lies behind it need not be drawn.</summary>
-    public void BeginFrame()
-    {
-        m_Backdrop = null;
-        foreach (Canvas canvas in Canvas.InDrawingOrder())
-        {
-            if (canvas.Camera != null && canvas.Camera.IsActiveAndEnabled && canvas.Camera.Target == null)
-            {
-                canvas.Collect(m_Items);
-                int last = m_Items.FindLastIndex(IsBackdrop);
-                m_Backdrop = last >= 0 ? (canvas, last) : m_Backdrop;
-            }
-        }
-    }
-
-    /// <summary>Whether nothing shows of what a camera sees of the scene.</summary>
-    public bool HidesSceneOf(Camera camera) => m_Backdrop is var (canvas, _) && camera.Target == null && camera.Order <= canvas.Camera!.Order;
 
     public void Draw(Camera camera)
     {
@@ -49,10 +32,10 @@ internal sealed class CanvasDrawer : IDisposable
             return;
         }
 
-        bool hidden = HidesSceneOf(camera);
+        bool hidden = m_Cover.HidesSceneOf(camera);
         foreach (Canvas canvas in Canvas.InDrawingOrder())
         {
-            if (canvas.Camera != camera || (hidden && canvas != m_Backdrop!.Value.Canvas))
+            if (canvas.Camera != camera || (hidden && canvas != m_Cover.Backdrop!.Value.Canvas))
             {
                 continue;
             }
@@ -60,7 +43,7 @@ internal sealed class CanvasDrawer : IDisposable
             canvas.Collect(m_Items);
             if (hidden)
             {
-                m_Items.RemoveRange(0, Math.Min(m_Backdrop!.Value.Place, m_Items.Count));
+                m_Items.RemoveRange(0, Math.Min(m_Cover.Backdrop!.Value.Place, m_Items.Count));
                 hidden = false;
             }
 
@@ -150,20 +133,6 @@ internal sealed class CanvasDrawer : IDisposable
         var reach = new Vector2(64f);
         Rect drawn = Rect.FromMinMax(item.Area.Min - reach, item.Area.Max + reach).Transformed(item.ToScreen);
         return item.Clip?.Intersection(drawn) is { Width: 0f } or { Height: 0f };
-    }
-
-    /// <summary>A plain fade does not count: behind it a new scene is drawn for the first time, which may take long.</summary>
-    private static bool IsBackdrop(CanvasItem item)
-    {
-        if (item.Source is not CanvasImage { Sprite: { IsIcon: false } sprite, Fill: >= 1f } image
-            || sprite.DrawnLayers is not [{ IsOpaqueSheet: true }, ..] || image.Alpha * item.Alpha < 1f || item.ToScreen is not { M12: 0f, M21: 0f })
-        {
-            return false;
-        }
-
-        var window = new Rect(0f, 0f, Screen.Width, Screen.Height);
-        Rect shown = (item.Clip?.Intersection(item.Pixels) ?? item.Pixels).Intersection(window);
-        return shown.Width > window.Width - 0.5f && shown.Height > window.Height - 0.5f;
     }
 
     private void DrawItems(Camera camera)

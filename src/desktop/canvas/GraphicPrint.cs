@@ -9,6 +9,9 @@ internal sealed class GraphicPrint(Graphic graphic)
     /// <summary>The system takes its time to hand over the memory for more.</summary>
     private const float MostPixels = 800_000f;
 
+    /// <summary>Of what may be a little less sharp.</summary>
+    private const float MostSoftPixels = 500_000f;
+
     private Matrix3x2 m_ToPixels;
     private Matrix3x2 m_KeptToPixels;
     private Matrix3x2 m_FromPicture;
@@ -18,10 +21,8 @@ internal sealed class GraphicPrint(Graphic graphic)
 
     public Graphic Graphic => graphic;
 
-    public RenderTexture Picture { get; } = new() { Name = "Print" };
-
-    /// <summary>Whether the picture is now copied pixel by pixel. Not known after it was made.</summary>
-    public bool? IsSharp { get; set; }
+    /// <summary>Where its picture lies, once there is one.</summary>
+    public PrintSheet.Place? Place { get; private set; }
 
     public GraphicLook Look { get; private set; }
 
@@ -44,6 +45,9 @@ internal sealed class GraphicPrint(Graphic graphic)
     /// <summary>Whether it may be a little less sharp: a picture larger than the window, a plain sheet, or a blur on one.</summary>
     private bool IsSoft => graphic is CanvasImage image
         && (image.Sprite == null || image.Sprite.IsIcon || Array.TrueForAll(image.Sprite.DrawnLayers, layer => layer.IsPlainBox || layer.Blur > 100f));
+
+    /// <summary>Such sheets are drawn as fast as a copy.</summary>
+    private bool IsPlain => graphic is CanvasImage { Sprite: null or { DrawnLayers: [{ IsPlainBox: true }] } };
 
     /// <summary>Whether it would be the same if it were made now, pixel by pixel.</summary>
     public bool FitsExactly
@@ -73,7 +77,12 @@ internal sealed class GraphicPrint(Graphic graphic)
     public float ScaleFor(bool still)
     {
         Vector2 size = Reach.Size;
-        float scale = MathF.Min(1f, MathF.Sqrt(MostPixels / (size.X * size.Y)));
+        if (IsPlain && MathF.Max(size.X, size.Y) > PrintSheet.MostShared)
+        {
+            return 0f;
+        }
+
+        float scale = MathF.Min(1f, MathF.Sqrt((IsSoft ? MostSoftPixels : MostPixels) / (size.X * size.Y)));
         return scale == 1f || !still || IsSoft ? scale : 0f;
     }
 
@@ -84,17 +93,18 @@ internal sealed class GraphicPrint(Graphic graphic)
         (Look, m_ToPixels, m_NowAlpha, LastSeen) = (look, toPixels, alpha, frame);
     }
 
-    /// <summary>Readies the picture for what the graphic looks like now, and answers how to draw it there. What moves or fades is kept whole.</summary>
-    public Matrix3x2 Keep(bool still)
+    /// <summary>Finds a place for what the graphic looks like now, and answers how to draw it there. What moves or fades is kept whole.</summary>
+    public Matrix3x2 Keep(bool still, Func<(int Width, int Height), PrintSheet.Place> findPlace)
     {
         Rect reach = Reach;
         var corner = new Vector2(MathF.Floor(reach.X), MathF.Floor(reach.Y));
         Vector2 size = Vector2.Max(reach.Max - corner, Vector2.One);
         m_Scale = ScaleFor(still);
-        Picture.Resize((int)MathF.Ceiling(size.X * m_Scale), (int)MathF.Ceiling(size.Y * m_Scale));
+        Place?.Free();
+        Place = findPlace(((int)MathF.Ceiling(size.X * m_Scale), (int)MathF.Ceiling(size.Y * m_Scale)));
         Matrix3x2 toPicture = m_ToPixels * Matrix3x2.CreateTranslation(-corner) * Matrix3x2.CreateScale(m_Scale);
         Matrix3x2.Invert(toPicture, out m_FromPicture);
-        (m_KeptLook, m_KeptToPixels, Alpha, IsSharp) = (Look, m_ToPixels, still ? m_NowAlpha : 1f, null);
+        (m_KeptLook, m_KeptToPixels, Alpha) = (Look, m_ToPixels, still ? m_NowAlpha : 1f);
         return toPicture;
     }
 

@@ -26,6 +26,7 @@ internal sealed class GraphicPrints(SceneDrawer scene, CanvasDrawer canvases) : 
 
     private readonly Dictionary<Graphic, GraphicPrint> m_Prints = new(256, ReferenceEqualityComparer.Instance);
     private readonly List<(GraphicPrint Print, float Pixels)> m_Wanted = new(256);
+    private readonly List<PrintSheet> m_Sheets = [];
     private readonly RenderTexture m_Rehearsal = new() { Name = "Rehearsal", Width = 8, Height = 8 };
     private int m_Rehearsed;
     private int m_Frame;
@@ -77,18 +78,24 @@ internal sealed class GraphicPrints(SceneDrawer scene, CanvasDrawer canvases) : 
             if (m_Frame - print.LastSeen > FramesKept)
             {
                 m_Prints.Remove(graphic);
-                scene.Release(print.Picture);
+                print.Place?.Free();
+            }
+        }
+
+        for (int i = m_Sheets.Count - 1; i >= 0; i--)
+        {
+            if (m_Sheets[i].IsEmpty)
+            {
+                scene.Release(m_Sheets[i].Picture);
+                m_Sheets.RemoveAt(i);
             }
         }
     }
 
     public void Dispose()
     {
-        foreach (GraphicPrint print in m_Prints.Values)
-        {
-            scene.Release(print.Picture);
-        }
-
+        m_Sheets.ForEach(sheet => scene.Release(sheet.Picture));
+        m_Sheets.Clear();
         m_Prints.Clear();
         m_Rehearsed = 0;
     }
@@ -96,28 +103,45 @@ internal sealed class GraphicPrints(SceneDrawer scene, CanvasDrawer canvases) : 
     /// <summary>While the first loading screen shows.</summary>
     private void Rehearse(SpriteLayer kind)
     {
-        scene.BeginPrint(m_Rehearsal);
+        var whole = new Rect(0f, 0f, m_Rehearsal.Width, m_Rehearsal.Height);
+        scene.BeginPrint(m_Rehearsal, whole, whole);
         canvases.Sprites.Draw(new Sprite { Layers = [kind] }, new Rect(0f, 0f, 8f, 8f), Colour.White, Matrix3x2.Identity);
         scene.EndPrint();
     }
 
     private void Make(GraphicPrint print)
     {
-        Matrix3x2 toPicture = print.Keep(still: m_Frame - print.PoseSince >= FramesBeforePrint);
-        scene.BeginPrint(print.Picture);
+        Matrix3x2 toPicture = print.Keep(still: m_Frame - print.PoseSince >= FramesBeforePrint, FindPlace);
+        scene.BeginPrint(print.Place!.Sheet.Picture, print.Place.WithMargin, print.Place.Pixels);
         canvases.Paint(print.Graphic, print.Look.Area, print.Look.Ink.WithAlpha(print.Alpha), toPicture);
         scene.EndPrint();
     }
 
+    private PrintSheet.Place FindPlace((int Width, int Height) print)
+    {
+        foreach (PrintSheet sheet in m_Sheets)
+        {
+            if (sheet.Take(print) is { } place)
+            {
+                return place;
+            }
+        }
+
+        m_Sheets.Add(new PrintSheet(print));
+        return m_Sheets[^1].Take(print)!;
+    }
+
     private void Copy(GraphicPrint print, bool exact, Colour tint)
     {
-        Texture2D picture = scene.OnCard(print.Picture);
+        PrintSheet sheet = print.Place!.Sheet;
+        Texture2D picture = scene.OnCard(sheet.Picture);
         bool sharp = exact && print.IsFullSize;
-        if (print.IsSharp != sharp)
+        if (sheet.IsSharp != sharp)
         {
             // The driver copies whole pixels much faster than what lies between them.
+            Rlgl.DrawRenderBatchActive();
             Raylib.SetTextureFilter(picture, sharp ? TextureFilter.Point : TextureFilter.Bilinear);
-            print.IsSharp = sharp;
+            sheet.IsSharp = sharp;
         }
 
         var light = new Colour(tint.R * print.Fade, tint.G * print.Fade, tint.B * print.Fade, print.Fade);
@@ -125,7 +149,9 @@ internal sealed class GraphicPrints(SceneDrawer scene, CanvasDrawer canvases) : 
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
         Rlgl.DisableBackfaceCulling();
         Quads.Begin(picture.Id);
-        Quads.Add(new Rect(0f, 0f, picture.Width, picture.Height), new Rect(0f, 0f, 1f, 1f), print.ToPixels(exact), light, light);
+        Rect pixels = print.Place.Pixels;
+        var whole = new Vector2(picture.Width, picture.Height);
+        Quads.Add(new Rect(0f, 0f, pixels.Width, pixels.Height), Rect.FromMinMax(pixels.Min / whole, pixels.Max / whole), print.ToPixels(exact), light, light);
 
         // The next copies may join this one.
         Rlgl.End();

@@ -21,9 +21,8 @@ internal sealed class SpriteDrawer : IDisposable
             return;
         }
 
-        Vector2 size = sprite != null && sprite.IsIcon ? sprite.Size : area.Size;
-        float scale = MathF.Min(area.Width / size.X, area.Height / size.Y);
-        toPixels = Matrix3x2.CreateScale(scale) * Matrix3x2.CreateTranslation(area.Centre) * toPixels;
+        (Vector2 size, Matrix3x2 toImage) = Fit(sprite, area);
+        toPixels = toImage * toPixels;
         foreach (SpriteLayer layer in sprite != null ? sprite.DrawnLayers : s_PlainBox)
         {
             DrawLayer(layer, size, fill, direction, tint, toPixels);
@@ -38,18 +37,32 @@ internal sealed class SpriteDrawer : IDisposable
             return area;
         }
 
-        Vector2 size = sprite.IsIcon ? sprite.Size : area.Size;
-        float scale = MathF.Min(area.Width / size.X, area.Height / size.Y);
-        float pixel = 1f / (Quads.PixelsPerUnit(toPixels) * scale);
+        (Vector2 size, Matrix3x2 toImage) = Fit(sprite, area);
+        float pixel = 1f / Quads.PixelsPerUnit(toImage * toPixels);
         Vector2 min = Vector2.Zero, max = Vector2.Zero;
         foreach (SpriteLayer layer in sprite.DrawnLayers)
         {
-            Rect quad = Grown(layer.BoundsIn(size), layer.Outline + MathF.Max(layer.Blur / 2f, 0.75f * pixel))
-                .Transformed(Matrix3x2.CreateRotation(layer.Angle * Maths.Deg2Rad) * Matrix3x2.CreateTranslation(layer.Offset));
+            Rect quad = Grown(layer.BoundsIn(size), layer.Outline + SoftnessOf(layer, pixel)).Transformed(ToSprite(layer));
             (min, max) = (Vector2.Min(min, quad.Min), Vector2.Max(max, quad.Max));
         }
 
-        return Rect.FromMinMax(area.Centre + (min * scale), area.Centre + (max * scale));
+        return Rect.FromMinMax(min, max).Transformed(toImage);
+    }
+
+    /// <summary>The largest rectangle of a frame that lets nothing through, in the units of the image. Without a size if there is none.</summary>
+    public static Rect SolidPartOf(Sprite frame, Rect area)
+    {
+        Rect largest = default;
+        foreach (SpriteLayer layer in frame.DrawnLayers)
+        {
+            if (layer is { Shape: SpriteShape.Box, Angle: 0f, Colour.A: >= 1f, BottomColour: null or { A: >= 1f } })
+            {
+                Rect solid = Grown(layer.BoundsIn(area.Size), -InsetOf(layer.Radius, layer.Blur / 2f)).Transformed(ToSprite(layer));
+                largest = MathF.Min(solid.Width, solid.Height) > MathF.Min(largest.Width, largest.Height) ? solid : largest;
+            }
+        }
+
+        return largest.Transformed(Matrix3x2.CreateTranslation(area.Centre));
     }
 
     public void Dispose()
@@ -58,6 +71,20 @@ internal sealed class SpriteDrawer : IDisposable
         m_Ellipses.Dispose();
         m_Paths.Dispose();
     }
+
+    /// <summary>The size that a sprite is drawn in, and the way from its units to those of the image.</summary>
+    private static (Vector2 Size, Matrix3x2 ToImage) Fit(Sprite? sprite, Rect area)
+    {
+        Vector2 size = sprite != null && sprite.IsIcon ? sprite.Size : area.Size;
+        float scale = MathF.Min(area.Width / size.X, area.Height / size.Y);
+        return (size, Matrix3x2.CreateScale(scale) * Matrix3x2.CreateTranslation(area.Centre));
+    }
+
+    private static Matrix3x2 ToSprite(SpriteLayer layer) =>
+        Matrix3x2.CreateRotation(layer.Angle * Maths.Deg2Rad) * Matrix3x2.CreateTranslation(layer.Offset);
+
+    /// <summary>Half the width over which an edge fades. No edge is sharper than a pixel.</summary>
+    private static float SoftnessOf(SpriteLayer layer, float pixel) => MathF.Max(layer.Blur / 2f, 0.75f * pixel);
 
     /// <summary>A straight fill as a direction and how far along it the image ends.</summary>
     private static Vector3 FillEdge(float fill, FillDirection towards, Vector2 size)
@@ -92,9 +119,8 @@ internal sealed class SpriteDrawer : IDisposable
         }
 
         float pixel = 1f / Quads.PixelsPerUnit(toPixels);
-        float softness = MathF.Max(layer.Blur / 2f, 0.75f * pixel);
-        float turn = layer.Angle * Maths.Deg2Rad;
-        (float sin, float cos) = MathF.SinCos(turn);
+        float softness = SoftnessOf(layer, pixel);
+        Matrix3x2 toSprite = ToSprite(layer);
         (float sweepX, float sweepY) = MathF.SinCos(MathF.Tau * fill);
         float sweepHalf = direction == FillDirection.Clockwise && fill < 1f ? MathF.Ceiling(fill * 2f) : 0f;
         Vector2 half = bounds.Size / 2f;
@@ -107,7 +133,7 @@ internal sealed class SpriteDrawer : IDisposable
         shader.Begin(
             [
                 new Vector4(bounds.Centre, half.X, half.Y),
-                new Vector4(layer.Offset, cos, sin),
+                new Vector4(layer.Offset, toSprite.M11, toSprite.M12),
                 new Vector4(radius, layer.Outline, softness, pixel),
                 new Vector4(layer.Shape == SpriteShape.Polygon ? 1f : 0f, layer.Points.Length, sweepX, sweepY),
                 new Vector4(FillEdge(fill, direction, spriteSize), sweepHalf),
@@ -117,7 +143,6 @@ internal sealed class SpriteDrawer : IDisposable
             ],
             layer.Points);
 
-        Matrix3x2 toSprite = Matrix3x2.CreateRotation(turn) * Matrix3x2.CreateTranslation(layer.Offset);
         Rect quad = Grown(bounds, layer.Outline + softness);
         Quads.Begin(Rlgl.GetTextureIdDefault());
         if (isBox && fill >= 1f)

@@ -5,14 +5,23 @@ namespace Desktop;
 /// <summary>Turns the world into the window's picture. It may be made before the window, to give the font a head start.</summary>
 public sealed class Display : IDisposable
 {
+    private const int FramesUntilCalm = 5;
+
+    /// <summary>Milliseconds, after which a frame has no time to spare.</summary>
+    private const double MostInFrame = 11;
+
+    private readonly SceneCover m_Cover = new();
     private readonly CanvasDrawer m_Canvases;
     private readonly GuiDrawer m_Gui = new();
     private readonly Action<Asset> m_Install;
     private (int Reloads, int Quality) m_ShadersMadeFor;
+    private int m_Held;
+    private int m_CalmFrames;
+    private bool m_HasRoom;
 
     public Display()
     {
-        (m_Canvases, m_Install) = (new CanvasDrawer(Scene), Scene.Install);
+        (m_Canvases, m_Install) = (new CanvasDrawer(Scene, m_Cover), Scene.Install);
         Scene.PaintCanvas = m_Canvases.DrawInScene;
         Resources.GivingBackMemory += RenewMemory;
     }
@@ -31,12 +40,14 @@ public sealed class Display : IDisposable
     /// <summary>One whole picture, between raylib's beginning and end of drawing.</summary>
     public void Draw()
     {
+        m_Cover.BeginFrame();
         if (Screen.WantedScreenshot is var (path, scale))
         {
             Screen.WantedScreenshot = null;
             SaveScreenshot(path, scale);
         }
 
+        long start = Stopwatch.GetTimestamp();
         Scene.BeginFrame();
 
         // Like all content, a changed shader shows at the next scene load.
@@ -48,11 +59,14 @@ public sealed class Display : IDisposable
         }
 
         ServeWorkshop();
-        m_Canvases.BeginFrame();
         Camera.RenderAll();
         m_Canvases.EndFrame();
         Scene.EndFrame();
         m_Gui.Draw(Scene);
+        if (GraphicsFacts.Current.DrawsWithProcessor)
+        {
+            KeepRoomForFrames(MostInFrame - Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+        }
     }
 
     public void Dispose()
@@ -78,7 +92,18 @@ public sealed class Display : IDisposable
         if (GraphicsFacts.Current.DrawsWithProcessor)
         {
             Gl.ReleaseCompiler();
-            NativeHeap.FetchMemoryForFrames();
+            NativeHeap.FetchMemoryForFrames(double.PositiveInfinity);
+        }
+    }
+
+    /// <summary>What has been made lately took some of the memory that was there for frames. It comes back once all is calm again.</summary>
+    private void KeepRoomForFrames(double spareMilliseconds)
+    {
+        int held = Scene.Meshes + Scene.Textures;
+        (m_Held, m_CalmFrames, m_HasRoom) = (held, held == m_Held ? m_CalmFrames + 1 : 0, held == m_Held && m_HasRoom);
+        if (!m_HasRoom && m_CalmFrames % FramesUntilCalm == FramesUntilCalm - 1 && spareMilliseconds > 1)
+        {
+            m_HasRoom = NativeHeap.FetchMemoryForFrames(spareMilliseconds);
         }
     }
 
@@ -115,9 +140,11 @@ public sealed class Display : IDisposable
     {
         // A covered camera rehearses for what comes after the loading screen. Behind the shop, what stays unseen for long would be given
         // back, and have to be made again when the shop closes.
-        if (camera.IsCovered || !m_Canvases.HidesSceneOf(camera) || Scene.HasJustSwept)
+        bool shows = camera.IsCovered || !m_Cover.HidesSceneOf(camera) || Scene.HasJustSwept;
+        ReadOnlySpan<Rect> panels = m_Cover.PanelsBefore(camera);
+        if (shows && !(m_Cover.FadesOver(camera) && Scene.DrawAgain(camera, panels)))
         {
-            Scene.Draw(camera);
+            Scene.Draw(camera, panels);
         }
 
         if (!camera.IsCovered)

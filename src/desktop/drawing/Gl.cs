@@ -43,6 +43,8 @@ internal static unsafe class Gl
 
     private static readonly delegate* unmanaged<double, double, void> s_DepthRange = (delegate* unmanaged<double, double, void>)Find("glDepthRange");
 
+    private static readonly delegate* unmanaged<double, void> s_ClearDepth = (delegate* unmanaged<double, void>)Find("glClearDepth");
+
     private static readonly delegate* unmanaged<void> s_Flush = (delegate* unmanaged<void>)Find("glFlush");
 
     /// <summary>Has the driver begin with what it was given, and does not wait for it.</summary>
@@ -50,6 +52,9 @@ internal static unsafe class Gl
 
     /// <summary>Where in the depth, from 0 to 1, the nearest and the farthest things of what follows lie.</summary>
     public static void SetDepthRange(float nearest, float farthest) => s_DepthRange(nearest, farthest);
+
+    /// <summary>How far away everything is where the depth is cleared, from 0 to 1.</summary>
+    public static void SetClearedDepth(float depth) => s_ClearDepth(depth);
 
     /// <summary>Has the driver drop what it only needs to compile shaders: seven megabytes in the software one. The next shader takes a little longer.</summary>
     public static void ReleaseCompiler() => ((delegate* unmanaged<void>)Find("glReleaseShaderCompiler"))();
@@ -63,12 +68,15 @@ internal static unsafe class Gl
         return number;
     }
 
-    /// <summary>Empties a texture and keeps its colours in the order of a window's, which makes copying there cheaper for the processor.</summary>
-    public static void OrderLikeWindow(uint texture, int width, int height)
+    /// <summary>Makes a texture with its colours in the order of a window's, which makes copying there cheaper for the processor.</summary>
+    public static uint LoadTextureLikeWindow(int width, int height)
     {
+        uint texture;
+        s_GenTextures(1, &texture);
         s_BindTexture(PlainTexture, texture);
         s_Image(PlainTexture, 0, (int)Rgba8, width, height, 0, Bgra, UnsignedByte, null);
         s_BindTexture(PlainTexture, 0);
+        return texture;
     }
 
     /// <summary>Makes a texture with several samples in each pixel, as a part of the bound framebuffer.</summary>

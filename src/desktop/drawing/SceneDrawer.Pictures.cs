@@ -1,9 +1,14 @@
+using System.Runtime.InteropServices;
+
 namespace Desktop;
 
 // The window itself has no smoothed edges, so that the lower qualities do not pay for them. Whatever needs them, or
 // effects, or fewer pixels, is drawn aside and copied.
 public sealed partial class SceneDrawer
 {
+    /// <summary>For how many frames a picture may stand for what its camera sees.</summary>
+    private const int FramesKept = 8;
+
     private static readonly ShaderProperty s_MainTexture = "_MainTex";
     private static readonly ShaderProperty s_DepthRange = "_DepthRange";
 
@@ -11,6 +16,8 @@ public sealed partial class SceneDrawer
     private readonly Material m_KeepDepth = new() { Shader = "Hidden/KeepDepth" };
     private readonly Material m_KeepSmoothDepth = new() { Shader = "Hidden/KeepSmoothDepth" };
     private readonly ShaderValues m_CopyValues = new();
+    private readonly List<Rect> m_KeptHidden = new(16);
+    private (Camera? Camera, int Frame) m_Kept;
     private Camera? m_Developing;
     private (Matrix4x4 Projection, Matrix4x4 View) m_ScreenMatrices;
 
@@ -29,6 +36,23 @@ public sealed partial class SceneDrawer
     private bool SmoothEdges => Smoothing && Quality.SmoothEdges;
 
     private Rect WholeWindow => new(0, 0, Raylib.GetRenderWidth() * Enlargement, Raylib.GetRenderHeight() * Enlargement);
+
+    /// <summary>
+    /// Shows what a camera saw a moment ago, and answers whether that is at hand. Without a graphics card a screen that opens would
+    /// otherwise stutter, for it is drawn from scratch while the scene still shows through.
+    /// </summary>
+    public bool DrawAgain(Camera camera, ReadOnlySpan<Rect> hidden)
+    {
+        bool kept = GraphicsFacts.Current.DrawsWithProcessor && m_Kept.Camera == camera && m_Frame - m_Kept.Frame < FramesKept
+            && hidden.SequenceEqual(CollectionsMarshal.AsSpan(m_KeptHidden));
+        if (kept)
+        {
+            Rlgl.DrawRenderBatchActive();
+            Develop(camera);
+        }
+
+        return kept;
+    }
 
     /// <summary>To be called when the last canvas is drawn.</summary>
     public void EndFrame()
@@ -89,14 +113,14 @@ public sealed partial class SceneDrawer
         ReturnToScreen();
     }
 
-    /// <summary>Until <see cref="EndPrint"/>, shapes go into a texture that is clear at first. They are measured in its pixels.</summary>
-    public void BeginPrint(RenderTexture texture)
+    /// <summary>Clears a part of a texture. Until <see cref="EndPrint"/>, shapes go into a part of that, and are measured in its pixels.</summary>
+    public void BeginPrint(RenderTexture texture, Rect cleared, Rect part)
     {
         Rlgl.DrawRenderBatchActive();
         m_ScreenMatrices = (Rlgl.GetMatrixProjection(), Rlgl.GetMatrixModelview());
-        Aim(m_Textures[texture].Surface.Id, new Rect(0, 0, texture.Width, texture.Height));
-        Clear(default, CameraClear.Colour, within: null);
-        Rlgl.SetMatrixProjection(Matrix4x4.Transpose(Matrix4x4.CreateOrthographicOffCenter(0, texture.Width, 0, texture.Height, -1, 1)));
+        Aim(m_Textures[texture].Surface.Id, part);
+        Clear(default, CameraClear.Colour, cleared);
+        Rlgl.SetMatrixProjection(Matrix4x4.Transpose(Matrix4x4.CreateOrthographicOffCenter(0, part.Width, 0, part.Height, -1, 1)));
         Rlgl.SetMatrixModelView(Matrix4x4.Identity);
 
         // The colours end up multiplied by their own opacity.
@@ -153,7 +177,7 @@ public sealed partial class SceneDrawer
         camera.HasEffects || camera.Target == null && camera.Clear == CameraClear.Colour && !m_List.Batches.IsEmpty
         && (SmoothEdges || Quality.PictureSize(PixelsOf(camera).Size) != PixelsOf(camera).Size);
 
-    private void DrawAside(Camera camera)
+    private void DrawAside(Camera camera, ReadOnlySpan<Rect> hidden)
     {
         Rlgl.DrawRenderBatchActive();
         var darkroom = camera.Darkroom;
@@ -166,6 +190,7 @@ public sealed partial class SceneDrawer
 
         Aim(surface.Id, rect);
         Clear(camera.ClearColour, CameraClear.Colour, within: null);
+        Hide(hidden, PixelsOf(camera), rect.Size);
         DrawBatches(camera, marksOutlined: keepsDepth, depthIsClear: true);
         if (smooth)
         {
@@ -189,10 +214,18 @@ public sealed partial class SceneDrawer
             EndCopy();
         }
 
+        m_Kept = (camera, m_Frame);
+        m_KeptHidden.Clear();
+        m_KeptHidden.AddRange(hidden);
+        Develop(camera);
+    }
+
+    private void Develop(Camera camera)
+    {
         m_Developing = camera;
         try
         {
-            darkroom.Develop(camera);
+            camera.Darkroom.Develop(camera);
         }
         finally
         {

@@ -25,6 +25,7 @@ public sealed unsafe partial class SceneDrawer : IDisposable
     private int m_Placed;
     private int m_Figures;
     private double m_LastSweep;
+    private int m_Frame;
     private (float Near, float Far) m_Depth = (0f, 1f);
 
     /// <summary>Counted since the frame began.</summary>
@@ -45,6 +46,7 @@ public sealed unsafe partial class SceneDrawer : IDisposable
 
     public void BeginFrame()
     {
+        m_Frame++;
         DrawCalls = Triangles = m_Placed = m_Figures = 0;
         (m_Rehearsed, m_LooksInPicture) = (m_Rehearsed + m_LooksInPicture, 0);
         HasJustSwept = Math.Abs(Time.PreciseRealSeconds - m_LastSweep) > SecondsBetweenSweeps;
@@ -60,7 +62,8 @@ public sealed unsafe partial class SceneDrawer : IDisposable
 
     public void ForgetChangedShaders() => ForgetShaders(shader => shader.IsStale);
 
-    public void Draw(Camera camera)
+    /// <param name="hidden">The parts of the window that panels will cover.</param>
+    public void Draw(Camera camera, ReadOnlySpan<Rect> hidden = default)
     {
         // Behind a loading screen the workshop goes first: whatever it has not built yet would have to be built here.
         bool covered = camera.IsCovered;
@@ -76,15 +79,16 @@ public sealed unsafe partial class SceneDrawer : IDisposable
         if (covered)
         {
             Raylib.BeginScissorMode(0, 0, 1, 1);
+            hidden = default;
         }
 
         if (IsDrawnAside(camera))
         {
-            DrawAside(camera);
+            DrawAside(camera, hidden);
         }
         else
         {
-            DrawPass(camera, camera.Clear);
+            DrawPass(camera, camera.Clear, hidden);
         }
 
         if (covered)
@@ -139,7 +143,7 @@ public sealed unsafe partial class SceneDrawer : IDisposable
         }
     }
 
-    private void DrawPass(Camera camera, CameraClear clear)
+    private void DrawPass(Camera camera, CameraClear clear, ReadOnlySpan<Rect> hidden = default)
     {
         if (m_List.Batches.IsEmpty && clear == CameraClear.Nothing)
         {
@@ -150,6 +154,11 @@ public sealed unsafe partial class SceneDrawer : IDisposable
         var rect = PixelsOf(camera);
         Aim(camera.Target != null ? m_Textures[camera.Target].Surface.WithDepth().Id : m_Screen, rect);
         Clear(camera.ClearColour, clear, camera.FillsTarget ? null : rect);
+        if (clear != CameraClear.Nothing)
+        {
+            Hide(hidden, WholeWindow, WholeWindow.Size);
+        }
+
         DrawBatches(camera, marksOutlined: false, depthIsClear: clear != CameraClear.Nothing || m_Depth != (0f, 1f));
         ReturnToScreen();
         m_Figures = 0;
@@ -166,6 +175,27 @@ public sealed unsafe partial class SceneDrawer : IDisposable
         {
             Rlgl.EnableScissorTest();
         }
+    }
+
+    /// <summary>Marks parts of the window as taken by something that is nearer than all else.</summary>
+    /// <param name="shown">What the picture shows of the window.</param>
+    private void Hide(ReadOnlySpan<Rect> parts, Rect shown, Vector2 picture)
+    {
+        if (parts.IsEmpty || !IsToScale)
+        {
+            return;
+        }
+
+        // A little less: near its borders a smaller picture shows what lies beyond them, and so do the effects of a camera.
+        var margin = new Vector2(8f);
+        Vector2 scale = picture / shown.Size;
+        Gl.SetClearedDepth(0f);
+        foreach (Rect part in parts)
+        {
+            Clear(default, CameraClear.Depth, Rect.FromMinMax((part.Min + margin - shown.Min) * scale, (part.Max - margin - shown.Min) * scale));
+        }
+
+        Gl.SetClearedDepth(1f);
     }
 
     private static void Clear(Colour32 colour, CameraClear clear, Rect? within)

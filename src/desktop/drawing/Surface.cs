@@ -20,12 +20,8 @@ internal sealed unsafe class Surface : IDisposable
         }
         else
         {
-            Colour = Rlgl.LoadTexture(null, width, height, FormatOf(texture), 1);
-            if (!texture.Precise && GraphicsFacts.Current.DrawsWithProcessor)
-            {
-                Gl.OrderLikeWindow(Colour, width, height);
-            }
-
+            Colour = !texture.Precise && GraphicsFacts.Current.DrawsWithProcessor
+                ? Gl.LoadTextureLikeWindow(width, height) : Rlgl.LoadTexture(null, width, height, FormatOf(texture), 1);
             Rlgl.FramebufferAttach(Id, Colour, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
         }
 

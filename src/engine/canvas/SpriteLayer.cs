@@ -39,10 +39,6 @@ public sealed class SpriteLayer : IAuthoredRecord
     /// <summary>Whether it is a box with sharp edges and nothing else.</summary>
     public bool IsPlainBox => this is { Shape: SpriteShape.Box, Radius: 0f, Outline: 0f, Blur: 0f, Angle: 0f };
 
-    /// <summary>Whether it fills the whole sprite and lets nothing through.</summary>
-    public bool IsOpaqueSheet => IsPlainBox && Colour.A >= 1f && (BottomColour?.A ?? 1f) >= 1f
-        && Size == Vector2.Zero && Inset == Vector4.Zero && Offset == Vector2.Zero;
-
     public void OnLoaded()
     {
         int needed = Shape switch { SpriteShape.Polygon => 3, SpriteShape.Line => 2, _ => 0 };
