@@ -26,9 +26,7 @@ internal static unsafe class NativeHeap
         if (s_Tune != null)
         {
             s_Tune(TrimThreshold, 64 * Megabyte);
-
-            // Textures of two megabytes are still to come from what was freed.
-            s_Tune(MapThreshold, (2 * Megabyte) + Piece);
+            s_Tune(MapThreshold, 2 * Megabyte);
 
             // By default each thread gets one of its own, and keeps there what it has freed: together some sixty megabytes.
             s_Tune(MostHeaps, 2);

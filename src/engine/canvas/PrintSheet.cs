@@ -7,11 +7,13 @@ namespace Engine;
 public sealed class PrintSheet
 {
     /// <summary>The longest side of a print that shares a sheet, in pixels.</summary>
-    public const int MostShared = 480;
+    public const int MostShared = 440;
 
     private const int Cell = 16;
     private const int Columns = 64;
-    private const int Rows = 32;
+
+    /// <summary>Few enough for the whole to stay below two megabytes. The system hands over larger pieces slowly.</summary>
+    private const int Rows = 28;
 
     /// <summary>Stays clear around each print, so that its neighbours don't show where it is copied between whole pixels.</summary>
     private const int Margin = 1;
