@@ -10,7 +10,9 @@ internal sealed class GraphicPrint(Graphic graphic)
     private const float MostPixels = 800_000f;
 
     /// <summary>Of what may be a little less sharp.</summary>
-    private const float MostSoftPixels = 500_000f;
+    private const float MostIconPixels = 500_000f;
+
+    private const float MostSheetPixels = 250_000f;
 
     private Matrix3x2 m_ToPixels;
     private Matrix3x2 m_KeptToPixels;
@@ -82,7 +84,8 @@ internal sealed class GraphicPrint(Graphic graphic)
             return 0f;
         }
 
-        float scale = MathF.Min(1f, MathF.Sqrt((IsSoft ? MostSoftPixels : MostPixels) / (size.X * size.Y)));
+        float most = !IsSoft ? MostPixels : graphic is CanvasImage { Sprite.IsIcon: true } ? MostIconPixels : MostSheetPixels;
+        float scale = MathF.Min(1f, MathF.Sqrt(most / (size.X * size.Y)));
         return scale == 1f || !still || IsSoft ? scale : 0f;
     }
 

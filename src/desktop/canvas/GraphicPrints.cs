@@ -11,6 +11,9 @@ internal sealed class GraphicPrints(SceneDrawer scene, CanvasDrawer canvases) : 
 
     private const int FramesKept = 60;
 
+    /// <summary>Shared ones, which stay when they are empty. The system takes its time to hand over the memory for another.</summary>
+    private const int SheetsKept = 2;
+
     // All at once would hold up the frame in which a screen opens.
     private const int MostInFrame = 2;
     private const float MostPixelsInFrame = 300_000f;
@@ -27,7 +30,6 @@ internal sealed class GraphicPrints(SceneDrawer scene, CanvasDrawer canvases) : 
     private readonly Dictionary<Graphic, GraphicPrint> m_Prints = new(256, ReferenceEqualityComparer.Instance);
     private readonly List<(GraphicPrint Print, float Pixels)> m_Wanted = new(256);
     private readonly List<PrintSheet> m_Sheets = [];
-    private readonly RenderTexture m_Rehearsal = new() { Name = "Rehearsal", Width = 8, Height = 8 };
     private int m_Rehearsed;
     private int m_Frame;
 
@@ -82,14 +84,7 @@ internal sealed class GraphicPrints(SceneDrawer scene, CanvasDrawer canvases) : 
             }
         }
 
-        for (int i = m_Sheets.Count - 1; i >= 0; i--)
-        {
-            if (m_Sheets[i].IsEmpty)
-            {
-                scene.Release(m_Sheets[i].Picture);
-                m_Sheets.RemoveAt(i);
-            }
-        }
+        ReleaseEmptySheets();
     }
 
     public void Dispose()
@@ -103,10 +98,39 @@ internal sealed class GraphicPrints(SceneDrawer scene, CanvasDrawer canvases) : 
     /// <summary>While the first loading screen shows.</summary>
     private void Rehearse(SpriteLayer kind)
     {
-        var whole = new Rect(0f, 0f, m_Rehearsal.Width, m_Rehearsal.Height);
-        scene.BeginPrint(m_Rehearsal, whole, whole);
+        (int, int) size = (8, 8);
+        if (m_Sheets.Count(sheet => sheet.IsShared) < SheetsKept)
+        {
+            m_Sheets.Add(new PrintSheet(size));
+        }
+
+        PrintSheet.Place place = m_Sheets.FindLast(sheet => sheet.IsShared)!.Take(size) ?? FindPlace(size);
+        scene.BeginPrint(place.Sheet.Picture, place.WithMargin, place.Pixels);
         canvases.Sprites.Draw(new Sprite { Layers = [kind] }, new Rect(0f, 0f, 8f, 8f), Colour.White, Matrix3x2.Identity);
         scene.EndPrint();
+        place.Free();
+    }
+
+    private void ReleaseEmptySheets()
+    {
+        int spare = -SheetsKept;
+        foreach (PrintSheet sheet in m_Sheets)
+        {
+            spare += sheet.IsShared ? 1 : 0;
+
+            // Textures that are not asked for are given back after a while, and would lose what was set for them.
+            scene.OnCard(sheet.Picture);
+        }
+
+        for (int i = m_Sheets.Count - 1; i >= 0; i--)
+        {
+            PrintSheet sheet = m_Sheets[i];
+            if (sheet.IsEmpty && (!sheet.IsShared || spare-- > 0))
+            {
+                scene.Release(sheet.Picture);
+                m_Sheets.RemoveAt(i);
+            }
+        }
     }
 
     private void Make(GraphicPrint print)

@@ -17,7 +17,7 @@ public sealed partial class SceneDrawer
     private readonly Material m_KeepSmoothDepth = new() { Shader = "Hidden/KeepSmoothDepth" };
     private readonly ShaderValues m_CopyValues = new();
     private readonly List<Rect> m_KeptHidden = new(16);
-    private (Camera? Camera, int Frame) m_Kept;
+    private (Camera? Camera, Rect Window, int Frame) m_Kept;
     private Camera? m_Developing;
     private (Matrix4x4 Projection, Matrix4x4 View) m_ScreenMatrices;
 
@@ -43,8 +43,8 @@ public sealed partial class SceneDrawer
     /// </summary>
     public bool DrawAgain(Camera camera, ReadOnlySpan<Rect> hidden)
     {
-        bool kept = GraphicsFacts.Current.DrawsWithProcessor && m_Kept.Camera == camera && m_Frame - m_Kept.Frame < FramesKept
-            && hidden.SequenceEqual(CollectionsMarshal.AsSpan(m_KeptHidden));
+        bool kept = GraphicsFacts.Current.DrawsWithProcessor && m_Kept.Camera == camera && m_Kept.Window == WholeWindow
+            && m_Frame - m_Kept.Frame < FramesKept && hidden.SequenceEqual(CollectionsMarshal.AsSpan(m_KeptHidden));
         if (kept)
         {
             Rlgl.DrawRenderBatchActive();
@@ -214,10 +214,31 @@ public sealed partial class SceneDrawer
             EndCopy();
         }
 
-        m_Kept = (camera, m_Frame);
+        m_Kept = (camera, WholeWindow, m_Frame);
         m_KeptHidden.Clear();
         m_KeptHidden.AddRange(hidden);
         Develop(camera);
+    }
+
+    /// <summary>Marks parts of the window as taken by something that is nearer than all else.</summary>
+    /// <param name="shown">What the picture shows of the window.</param>
+    private void Hide(ReadOnlySpan<Rect> parts, Rect shown, Vector2 picture)
+    {
+        if (parts.IsEmpty || !IsToScale)
+        {
+            return;
+        }
+
+        // A little less: near its borders a smaller picture shows what lies beyond them, and so do the effects of a camera.
+        var margin = new Vector2(8f);
+        Vector2 scale = picture / shown.Size;
+        Gl.SetClearedDepth(0f);
+        foreach (Rect part in parts)
+        {
+            Clear(default, CameraClear.Depth, Rect.FromMinMax((part.Min + margin - shown.Min) * scale, (part.Max - margin - shown.Min) * scale));
+        }
+
+        Gl.SetClearedDepth(1f);
     }
 
     private void Develop(Camera camera)

@@ -62,7 +62,7 @@ public sealed unsafe partial class SceneDrawer : IDisposable
 
     public void ForgetChangedShaders() => ForgetShaders(shader => shader.IsStale);
 
-    /// <param name="hidden">The parts of the window that panels will cover.</param>
+    /// <param name="hidden">The parts of the window that panels will cover. Little time is spent on them.</param>
     public void Draw(Camera camera, ReadOnlySpan<Rect> hidden = default)
     {
         // Behind a loading screen the workshop goes first: whatever it has not built yet would have to be built here.
@@ -88,7 +88,7 @@ public sealed unsafe partial class SceneDrawer : IDisposable
         }
         else
         {
-            DrawPass(camera, camera.Clear, hidden);
+            DrawPass(camera, camera.Clear);
         }
 
         if (covered)
@@ -143,7 +143,7 @@ public sealed unsafe partial class SceneDrawer : IDisposable
         }
     }
 
-    private void DrawPass(Camera camera, CameraClear clear, ReadOnlySpan<Rect> hidden = default)
+    private void DrawPass(Camera camera, CameraClear clear)
     {
         if (m_List.Batches.IsEmpty && clear == CameraClear.Nothing)
         {
@@ -154,11 +154,6 @@ public sealed unsafe partial class SceneDrawer : IDisposable
         var rect = PixelsOf(camera);
         Aim(camera.Target != null ? m_Textures[camera.Target].Surface.WithDepth().Id : m_Screen, rect);
         Clear(camera.ClearColour, clear, camera.FillsTarget ? null : rect);
-        if (clear != CameraClear.Nothing)
-        {
-            Hide(hidden, WholeWindow, WholeWindow.Size);
-        }
-
         DrawBatches(camera, marksOutlined: false, depthIsClear: clear != CameraClear.Nothing || m_Depth != (0f, 1f));
         ReturnToScreen();
         m_Figures = 0;
@@ -175,27 +170,6 @@ public sealed unsafe partial class SceneDrawer : IDisposable
         {
             Rlgl.EnableScissorTest();
         }
-    }
-
-    /// <summary>Marks parts of the window as taken by something that is nearer than all else.</summary>
-    /// <param name="shown">What the picture shows of the window.</param>
-    private void Hide(ReadOnlySpan<Rect> parts, Rect shown, Vector2 picture)
-    {
-        if (parts.IsEmpty || !IsToScale)
-        {
-            return;
-        }
-
-        // A little less: near its borders a smaller picture shows what lies beyond them, and so do the effects of a camera.
-        var margin = new Vector2(8f);
-        Vector2 scale = picture / shown.Size;
-        Gl.SetClearedDepth(0f);
-        foreach (Rect part in parts)
-        {
-            Clear(default, CameraClear.Depth, Rect.FromMinMax((part.Min + margin - shown.Min) * scale, (part.Max - margin - shown.Min) * scale));
-        }
-
-        Gl.SetClearedDepth(1f);
     }
 
     private static void Clear(Colour32 colour, CameraClear clear, Rect? within)

@@ -7,13 +7,11 @@ namespace Engine;
 public sealed class PrintSheet
 {
     /// <summary>The longest side of a print that shares a sheet, in pixels.</summary>
-    public const int MostShared = 440;
+    public const int MostShared = 512;
 
     private const int Cell = 16;
     private const int Columns = 64;
-
-    /// <summary>Few enough for the whole to stay below two megabytes. The system hands over larger pieces slowly.</summary>
-    private const int Rows = 28;
+    private const int Rows = 64;
 
     /// <summary>Stays clear around each print, so that its neighbours don't show where it is copied between whole pixels.</summary>
     private const int Margin = 1;
@@ -24,8 +22,8 @@ public sealed class PrintSheet
 
     public PrintSheet((int Width, int Height) firstPrint)
     {
-        m_Rows = new ulong[IsShared(firstPrint) ? Rows : 0];
-        (int width, int height) = m_Rows.Length > 0 ? (Columns * Cell, Rows * Cell) : WithMargin(firstPrint);
+        m_Rows = new ulong[CanShare(firstPrint) ? Rows : 0];
+        (int width, int height) = IsShared ? (Columns * Cell, Rows * Cell) : WithMargin(firstPrint);
         Picture = new RenderTexture { Name = "Prints", Width = width, Height = height };
     }
 
@@ -36,17 +34,19 @@ public sealed class PrintSheet
 
     public bool IsEmpty => m_Prints == 0;
 
+    public bool IsShared => m_Rows.Length > 0;
+
     /// <summary>Finds room for a print of that size, or none.</summary>
     public Place? Take((int Width, int Height) print)
     {
         (int width, int height) = WithMargin(print);
-        if (m_Rows.Length == 0)
+        if (!IsShared)
         {
             return IsEmpty && (width, height) == (Picture.Width, Picture.Height) ? new Place(this, print, 0, 0..0, 0) : null;
         }
 
         (int columns, int rows) = ((width + Cell - 1) / Cell, (height + Cell - 1) / Cell);
-        for (int row = 0; IsShared(print) && row + rows <= Rows; row++)
+        for (int row = 0; CanShare(print) && row + rows <= Rows; row++)
         {
             ulong free = ulong.MaxValue;
             foreach (ulong taken in m_Rows.AsSpan(row, rows))
@@ -70,7 +70,7 @@ public sealed class PrintSheet
         return null;
     }
 
-    private static bool IsShared((int Width, int Height) print) => Math.Max(print.Width, print.Height) <= MostShared;
+    private static bool CanShare((int Width, int Height) print) => Math.Max(print.Width, print.Height) <= MostShared;
 
     private static (int Width, int Height) WithMargin((int Width, int Height) print) => (print.Width + (2 * Margin), print.Height + (2 * Margin));
 
