@@ -9,10 +9,7 @@ internal sealed class GraphicPrints(SceneDrawer scene, CanvasDrawer canvases) : 
     /// <summary>What changes more often than that is not worth a print.</summary>
     private const int FramesBeforePrint = 3;
 
-    private const int FramesKept = 60;
-
-    /// <summary>Shared ones, which stay when they are empty. The system takes its time to hand over the memory for another.</summary>
-    private const int SheetsKept = 2;
+    private const int FramesKept = 20;
 
     // All at once would hold up the frame in which a screen opens.
     private const int MostInFrame = 2;
@@ -84,7 +81,14 @@ internal sealed class GraphicPrints(SceneDrawer scene, CanvasDrawer canvases) : 
             }
         }
 
-        ReleaseEmptySheets();
+        for (int i = m_Sheets.Count - 1; i >= 0; i--)
+        {
+            if (m_Sheets[i].IsEmpty)
+            {
+                scene.Release(m_Sheets[i].Picture);
+                m_Sheets.RemoveAt(i);
+            }
+        }
     }
 
     public void Dispose()
@@ -98,39 +102,11 @@ internal sealed class GraphicPrints(SceneDrawer scene, CanvasDrawer canvases) : 
     /// <summary>While the first loading screen shows.</summary>
     private void Rehearse(SpriteLayer kind)
     {
-        (int, int) size = (8, 8);
-        if (m_Sheets.Count(sheet => sheet.IsShared) < SheetsKept)
-        {
-            m_Sheets.Add(new PrintSheet(size));
-        }
-
-        PrintSheet.Place place = m_Sheets.FindLast(sheet => sheet.IsShared)!.Take(size) ?? FindPlace(size);
+        PrintSheet.Place place = FindPlace((8, 8));
         scene.BeginPrint(place.Sheet.Picture, place.WithMargin, place.Pixels);
         canvases.Sprites.Draw(new Sprite { Layers = [kind] }, new Rect(0f, 0f, 8f, 8f), Colour.White, Matrix3x2.Identity);
         scene.EndPrint();
         place.Free();
-    }
-
-    private void ReleaseEmptySheets()
-    {
-        int spare = -SheetsKept;
-        foreach (PrintSheet sheet in m_Sheets)
-        {
-            spare += sheet.IsShared ? 1 : 0;
-
-            // Textures that are not asked for are given back after a while, and would lose what was set for them.
-            scene.OnCard(sheet.Picture);
-        }
-
-        for (int i = m_Sheets.Count - 1; i >= 0; i--)
-        {
-            PrintSheet sheet = m_Sheets[i];
-            if (sheet.IsEmpty && (!sheet.IsShared || spare-- > 0))
-            {
-                scene.Release(sheet.Picture);
-                m_Sheets.RemoveAt(i);
-            }
-        }
     }
 
     private void Make(GraphicPrint print)

@@ -22,8 +22,8 @@ public sealed class PrintSheet
 
     public PrintSheet((int Width, int Height) firstPrint)
     {
-        m_Rows = new ulong[CanShare(firstPrint) ? Rows : 0];
-        (int width, int height) = IsShared ? (Columns * Cell, Rows * Cell) : WithMargin(firstPrint);
+        m_Rows = new ulong[IsShared(firstPrint) ? Rows : 0];
+        (int width, int height) = m_Rows.Length > 0 ? (Columns * Cell, Rows * Cell) : WithMargin(firstPrint);
         Picture = new RenderTexture { Name = "Prints", Width = width, Height = height };
     }
 
@@ -34,19 +34,17 @@ public sealed class PrintSheet
 
     public bool IsEmpty => m_Prints == 0;
 
-    public bool IsShared => m_Rows.Length > 0;
-
     /// <summary>Finds room for a print of that size, or none.</summary>
     public Place? Take((int Width, int Height) print)
     {
         (int width, int height) = WithMargin(print);
-        if (!IsShared)
+        if (m_Rows.Length == 0)
         {
             return IsEmpty && (width, height) == (Picture.Width, Picture.Height) ? new Place(this, print, 0, 0..0, 0) : null;
         }
 
         (int columns, int rows) = ((width + Cell - 1) / Cell, (height + Cell - 1) / Cell);
-        for (int row = 0; CanShare(print) && row + rows <= Rows; row++)
+        for (int row = 0; IsShared(print) && row + rows <= Rows; row++)
         {
             ulong free = ulong.MaxValue;
             foreach (ulong taken in m_Rows.AsSpan(row, rows))
@@ -70,7 +68,7 @@ public sealed class PrintSheet
         return null;
     }
 
-    private static bool CanShare((int Width, int Height) print) => Math.Max(print.Width, print.Height) <= MostShared;
+    private static bool IsShared((int Width, int Height) print) => Math.Max(print.Width, print.Height) <= MostShared;
 
     private static (int Width, int Height) WithMargin((int Width, int Height) print) => (print.Width + (2 * Margin), print.Height + (2 * Margin));
 
