@@ -142,7 +142,8 @@ public sealed class Display : IDisposable
         // back, and have to be made again when the shop closes.
         bool shows = camera.IsCovered || !m_Cover.HidesSceneOf(camera) || Scene.HasJustSwept;
         ReadOnlySpan<Rect> panels = m_Cover.PanelsBefore(camera);
-        if (shows && !(m_Cover.FadesOver(camera) && Scene.DrawAgain(camera, panels)))
+        bool isDrawn = shows && !camera.IsCovered && m_Cover.FadesOver(camera) && Scene.DrawAgain(camera, panels);
+        if (shows && !isDrawn)
         {
             Scene.Draw(camera, panels);
         }
