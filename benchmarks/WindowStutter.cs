@@ -37,18 +37,18 @@ internal sealed class WindowStutter : ShipTest
     public static void Measure()
     {
         string file = Path.GetTempFileName();
-        List<Frame> frames = [];
-        using var pauses = new MachinePauses();
+        List<(Frame Frame, bool Paused)> frames = [];
         for (int i = 0; i < Walks; i++)
         {
+            using var pauses = new MachinePauses();
             GameProcess.ToItsEnd(Process.Start(Environment.ProcessPath!, [Argument, file]));
-            frames.AddRange(JsonSerializer.Deserialize<Frame[]>(File.ReadAllText(file))!);
+            frames.AddRange(JsonSerializer.Deserialize<Frame[]>(File.ReadAllText(file))!.Select(frame => (frame, pauses.Any(frame.Start, frame.End))));
         }
 
         File.Delete(file);
-        foreach (IGrouping<string, Frame> stretch in frames.GroupBy(frame => frame.Stretch))
+        foreach (var stretch in frames.GroupBy(frame => frame.Frame.Stretch))
         {
-            Report(stretch.Key, stretch.ToLookup(frame => pauses.Any(frame.Start, frame.End)));
+            Report(stretch.Key, stretch.ToLookup(frame => frame.Paused, frame => frame.Frame));
         }
     }
 
