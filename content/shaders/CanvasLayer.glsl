@@ -1,31 +1,32 @@
 // The beginning of a shader for the layers of sprites that have one kind of shape. What follows it measures the distance from that
 // shape's edge. One shader for all would cost the sum of them: without a graphics card every branch is walked.
 #vertex
+#define VALUES 8
 #include "CanvasQuad"
 
 #fragment
 in vec2 fragTexCoord; // the place in the sprite, from its middle
+flat in vec4 value[8];
 out vec4 pixel;
 
-uniform vec4 layer[8];
 uniform vec2 points[24];
 
-#define centre layer[0].xy
-#define halfSize layer[0].zw
-#define offset layer[1].xy
-#define turn layer[1].zw
-#define radius layer[2].x
-#define outline layer[2].y
-#define softness layer[2].z
-#define pixelSize layer[2].w
-#define closed (layer[3].x > 0.0)
-#define pointCount int(layer[3].y)
-#define sweepEnd layer[3].zw
-#define fillEdge layer[4].xyz
-#define sweepHalf layer[4].w
-#define topColour layer[5]
-#define bottomColour layer[6]
-#define outlineColour layer[7]
+#define centre value[0].xy
+#define halfSize value[0].zw
+#define offset value[1].xy
+#define turn value[1].zw
+#define radius value[2].x
+#define outline value[2].y
+#define softness value[2].z
+#define pixelSize value[2].w
+#define closed (value[3].x > 0.0)
+#define pointCount int(value[3].y)
+#define sweepEnd value[3].zw
+#define fillEdge value[4].xyz
+#define sweepHalf value[4].w
+#define topColour value[5]
+#define bottomColour value[6]
+#define outlineColour value[7]
 
 float fromEdge(vec2 p);
 

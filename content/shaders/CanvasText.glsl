@@ -1,17 +1,18 @@
 // Letters from an atlas of distances.
 #vertex
+#define VALUES 2
 #include "CanvasQuad"
 
 #fragment
 in vec2 fragTexCoord;
+flat in vec4 value[2];
 out vec4 pixel;
 
 uniform sampler2D texture0;
-uniform vec4 ink[2];
 
-#define colour ink[0]
-#define fieldInPixels ink[1].x
-#define growInPixels ink[1].y
+#define colour value[0]
+#define fieldInPixels value[1].x
+#define growInPixels value[1].y
 
 void main()
 {

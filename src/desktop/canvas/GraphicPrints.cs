@@ -85,7 +85,7 @@ internal sealed class GraphicPrints(SceneDrawer scene, CanvasDrawer canvases) : 
         {
             if (m_Sheets[i].IsEmpty)
             {
-                scene.Release(m_Sheets[i].Picture);
+                Rlgl.UnloadTexture(m_Sheets[i].Texture);
                 m_Sheets.RemoveAt(i);
             }
         }
@@ -93,7 +93,7 @@ internal sealed class GraphicPrints(SceneDrawer scene, CanvasDrawer canvases) : 
 
     public void Dispose()
     {
-        m_Sheets.ForEach(sheet => scene.Release(sheet.Picture));
+        m_Sheets.ForEach(sheet => Rlgl.UnloadTexture(sheet.Texture));
         m_Sheets.Clear();
         m_Prints.Clear();
         m_Rehearsed = 0;
@@ -103,18 +103,18 @@ internal sealed class GraphicPrints(SceneDrawer scene, CanvasDrawer canvases) : 
     private void Rehearse(SpriteLayer kind)
     {
         PrintSheet.Place place = FindPlace((8, 8));
-        scene.BeginPrint(place.Sheet.Picture, place.WithMargin, place.Pixels);
+        scene.BeginPrint(place);
         canvases.Sprites.Draw(new Sprite { Layers = [kind] }, new Rect(0f, 0f, 8f, 8f), Colour.White, Matrix3x2.Identity);
-        scene.EndPrint();
+        scene.EndPrint(place);
         place.Free();
     }
 
     private void Make(GraphicPrint print)
     {
         Matrix3x2 toPicture = print.Keep(still: m_Frame - print.PoseSince >= FramesBeforePrint, FindPlace);
-        scene.BeginPrint(print.Place!.Sheet.Picture, print.Place.WithMargin, print.Place.Pixels);
+        scene.BeginPrint(print.Place!);
         canvases.Paint(print.Graphic, print.Look.Area, print.Look.Ink.WithAlpha(print.Alpha), toPicture);
-        scene.EndPrint();
+        scene.EndPrint(print.Place!);
     }
 
     private PrintSheet.Place FindPlace((int Width, int Height) print)
@@ -127,14 +127,16 @@ internal sealed class GraphicPrints(SceneDrawer scene, CanvasDrawer canvases) : 
             }
         }
 
-        m_Sheets.Add(new PrintSheet(print));
-        return m_Sheets[^1].Take(print)!;
+        var added = new PrintSheet(print);
+        added.Texture = Gl.LoadTextureLikeWindow(added.Size.Width, added.Size.Height);
+        m_Sheets.Add(added);
+        return added.Take(print)!;
     }
 
     private void Copy(GraphicPrint print, bool exact, Colour tint)
     {
         PrintSheet sheet = print.Place!.Sheet;
-        Texture2D picture = scene.OnCard(sheet.Picture);
+        var picture = new Texture2D { Id = sheet.Texture, Width = sheet.Size.Width, Height = sheet.Size.Height, Mipmaps = 1 };
         bool sharp = exact && print.IsFullSize;
         if (sheet.IsSharp != sharp)
         {

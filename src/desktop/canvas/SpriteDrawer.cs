@@ -8,9 +8,9 @@ internal sealed class SpriteDrawer : IDisposable
 
     private static readonly SpriteLayer[] s_PlainBox = [new()];
 
-    private readonly CanvasShader m_Boxes = new("CanvasBox", "layer");
-    private readonly CanvasShader m_Ellipses = new("CanvasEllipse", "layer");
-    private readonly CanvasShader m_Paths = new("CanvasPath", "layer");
+    private readonly CanvasShader m_Boxes = new("CanvasBox");
+    private readonly CanvasShader m_Ellipses = new("CanvasEllipse");
+    private readonly CanvasShader m_Paths = new("CanvasPath");
 
     public bool IsStale => m_Boxes.IsStale || m_Ellipses.IsStale || m_Paths.IsStale;
 
@@ -144,15 +144,14 @@ internal sealed class SpriteDrawer : IDisposable
             layer.Points);
 
         Rect quad = Grown(bounds, layer.Outline + softness);
-        Quads.Begin(Rlgl.GetTextureIdDefault());
         if (isBox && fill >= 1f)
         {
             Rect plain = Grown(bounds, -InsetOf(radius, softness));
             if (MathF.Min(plain.Width, plain.Height) > 2 * SmallestPlainHalf * pixel)
             {
                 // Panels cover much of the window; only their rims need this shader.
-                Quads.AddAround(plain, quad, toSprite, toPixels);
-                Quads.End();
+                shader.AddAround(plain, quad, toSprite, toPixels);
+                shader.End();
                 if (top.A > 0f || bottom.A > 0f)
                 {
                     float shade = 0.5f * plain.Height / bounds.Height;
@@ -163,8 +162,8 @@ internal sealed class SpriteDrawer : IDisposable
             }
         }
 
-        Quads.AddShape(quad, toSprite, toPixels);
-        Quads.End();
+        shader.AddShape(quad, toSprite, toPixels);
+        shader.End();
     }
 
     private static Rect Grown(Rect rect, float margin) => Rect.FromMinMax(rect.Min - new Vector2(margin), rect.Max + new Vector2(margin));

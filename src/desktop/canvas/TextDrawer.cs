@@ -5,11 +5,10 @@ internal sealed class TextDrawer : IDisposable
 {
     private const float WidestOutline = 1f / 6f;
 
-    private readonly CanvasShader m_Shader = new("CanvasText", "ink");
+    private readonly CanvasShader m_Shader = new("CanvasText");
     private readonly SdfFont m_Font;
     private readonly SpriteDrawer m_Pictures;
     private readonly Texture2D m_Atlas;
-    private Colour m_Ink;
     private float m_Size;
 
     public TextDrawer(SdfFont font, SpriteDrawer pictures)
@@ -42,7 +41,7 @@ internal sealed class TextDrawer : IDisposable
                 AddLetters(letters, Matrix3x2.CreateTranslation(0f, -label.Drop * m_Size / label.Size) * toPixels);
             }
 
-            Quads.End();
+            m_Shader.End();
         }
 
         for (int start = 0, end = 1; start < letters.Length; end++)
@@ -52,7 +51,7 @@ internal sealed class TextDrawer : IDisposable
             {
                 BeginInk(tagged?.WithAlpha(tagged.Value.A * colour.A) ?? colour, 0f, toPixels);
                 AddLetters(letters[start..end], toPixels);
-                Quads.End();
+                m_Shader.End();
                 start = end;
             }
         }
@@ -99,9 +98,7 @@ internal sealed class TextDrawer : IDisposable
 
         // In tiny text the soft edge would reach the end of the field and show the letters' boxes.
         float grow = MathF.Min(MathF.Min(growInEms, WidestOutline) * em, (field / 2f) - 0.5f);
-        m_Ink = colour;
-        m_Shader.Begin([colour.ToVector(), new Vector4(field, grow, 0f, 0f)]);
-        Quads.Begin(m_Atlas.Id);
+        m_Shader.Begin([colour.ToVector(), new Vector4(field, grow, 0f, 0f)], texture: m_Atlas.Id);
     }
 
     private void AddLetters(ReadOnlySpan<Letter> letters, in Matrix3x2 toPixels)
@@ -112,7 +109,7 @@ internal sealed class TextDrawer : IDisposable
             {
                 Glyph glyph = m_Font[letter.Character];
                 Matrix3x2 emsToPixels = Matrix3x2.CreateScale(m_Size) * Matrix3x2.CreateTranslation(letter.Pen) * toPixels;
-                Quads.Add(glyph.Quad, glyph.InAtlas, emsToPixels, m_Ink, m_Ink);
+                m_Shader.Add(glyph.Quad, glyph.InAtlas, emsToPixels);
             }
         }
     }

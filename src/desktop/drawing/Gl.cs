@@ -32,6 +32,9 @@ internal static unsafe class Gl
     private static readonly delegate* unmanaged<uint, int, int, int, int, int, uint, uint, void*, void> s_Image =
         (delegate* unmanaged<uint, int, int, int, int, int, uint, uint, void*, void>)Find("glTexImage2D");
 
+    private static readonly delegate* unmanaged<uint, int, int, int, int, int, int, int, void> s_CopyToTexture =
+        (delegate* unmanaged<uint, int, int, int, int, int, int, int, void>)Find("glCopyTexSubImage2D");
+
     private static readonly delegate* unmanaged<int, int, int, int, int, int, int, int, int, uint, void> s_Blit =
         (delegate* unmanaged<int, int, int, int, int, int, int, int, int, uint, void>)Find("glBlitFramebuffer");
 
@@ -77,6 +80,14 @@ internal static unsafe class Gl
         s_Image(PlainTexture, 0, (int)Rgba8, width, height, 0, Bgra, UnsignedByte, null);
         s_BindTexture(PlainTexture, 0);
         return texture;
+    }
+
+    /// <summary>Copies the lower left corner of the bound framebuffer into a part of a texture.</summary>
+    public static void CopyToTexture(uint texture, Rect part)
+    {
+        s_BindTexture(PlainTexture, texture);
+        s_CopyToTexture(PlainTexture, 0, (int)part.X, (int)part.Y, 0, 0, (int)part.Width, (int)part.Height);
+        s_BindTexture(PlainTexture, 0);
     }
 
     /// <summary>Makes a texture with several samples in each pixel, as a part of the bound framebuffer.</summary>

@@ -16,6 +16,7 @@ public sealed partial class SceneDrawer
     private readonly Material m_KeepDepth = new() { Shader = "Hidden/KeepDepth" };
     private readonly Material m_KeepSmoothDepth = new() { Shader = "Hidden/KeepSmoothDepth" };
     private readonly ShaderValues m_CopyValues = new();
+    private readonly RenderTexture m_Press = new() { Name = "Press", Width = PrintSheet.MostShared, Height = PrintSheet.MostShared };
     private readonly List<Rect> m_KeptHidden = new(16);
     private (Camera? Camera, Rect Window, int Frame) m_Kept;
     private Camera? m_Developing;
@@ -113,14 +114,16 @@ public sealed partial class SceneDrawer
         ReturnToScreen();
     }
 
-    /// <summary>Clears a part of a texture. Until <see cref="EndPrint"/>, shapes go into a part of that, and are measured in its pixels.</summary>
-    public void BeginPrint(RenderTexture texture, Rect cleared, Rect part)
+    /// <summary>Until <see cref="EndPrint"/>, shapes are drawn aside, and measured in the pixels of their print.</summary>
+    public void BeginPrint(PrintSheet.Place place)
     {
         Rlgl.DrawRenderBatchActive();
         m_ScreenMatrices = (Rlgl.GetMatrixProjection(), Rlgl.GetMatrixModelview());
-        Aim(m_Textures[texture].Surface.Id, part);
-        Clear(default, CameraClear.Colour, cleared);
-        Rlgl.SetMatrixProjection(Matrix4x4.Transpose(Matrix4x4.CreateOrthographicOffCenter(0, part.Width, 0, part.Height, -1, 1)));
+        (Vector2 size, Vector2 whole) = (place.Pixels.Size, place.WithMargin.Size);
+        m_Press.Resize(Math.Max((int)whole.X, m_Press.Width), Math.Max((int)whole.Y, m_Press.Height));
+        Aim(FramebufferOf(m_Press), Rect.FromMinMax(place.Pixels.Min - place.WithMargin.Min, place.Pixels.Max - place.WithMargin.Min));
+        Clear(default, CameraClear.Colour, Rect.FromMinMax(Vector2.Zero, whole));
+        Rlgl.SetMatrixProjection(Matrix4x4.Transpose(Matrix4x4.CreateOrthographicOffCenter(0, size.X, 0, size.Y, -1, 1)));
         Rlgl.SetMatrixModelView(Matrix4x4.Identity);
 
         // The colours end up multiplied by their own opacity.
@@ -129,9 +132,14 @@ public sealed partial class SceneDrawer
         Rlgl.DisableBackfaceCulling();
     }
 
-    public void EndPrint()
+    /// <summary>
+    /// Copies the print to its place. Had it been drawn there, the software driver would take the whole sheet for unfinished for good, and
+    /// wait for all cores whenever something is copied from it.
+    /// </summary>
+    public void EndPrint(PrintSheet.Place place)
     {
         Raylib.EndShaderMode();
+        Gl.CopyToTexture(place.Sheet.Texture, place.WithMargin);
         Rlgl.SetBlendMode(BlendMode.Alpha);
         Rlgl.EnableBackfaceCulling();
         Rlgl.SetMatrixProjection(m_ScreenMatrices.Projection);

@@ -7,11 +7,13 @@ namespace Engine;
 public sealed class PrintSheet
 {
     /// <summary>The longest side of a print that shares a sheet, in pixels.</summary>
-    public const int MostShared = 512;
+    public const int MostShared = 480;
 
     private const int Cell = 16;
+
+    // For a texture of less than two megabytes the driver takes memory that it has had before, which is there at once.
     private const int Columns = 64;
-    private const int Rows = 64;
+    private const int Rows = 31;
 
     /// <summary>Stays clear around each print, so that its neighbours don't show where it is copied between whole pixels.</summary>
     private const int Margin = 1;
@@ -23,11 +25,13 @@ public sealed class PrintSheet
     public PrintSheet((int Width, int Height) firstPrint)
     {
         m_Rows = new ulong[IsShared(firstPrint) ? Rows : 0];
-        (int width, int height) = m_Rows.Length > 0 ? (Columns * Cell, Rows * Cell) : WithMargin(firstPrint);
-        Picture = new RenderTexture { Name = "Prints", Width = width, Height = height };
+        Size = m_Rows.Length > 0 ? (Columns * Cell, Rows * Cell) : WithMargin(firstPrint);
     }
 
-    public RenderTexture Picture { get; }
+    public (int Width, int Height) Size { get; }
+
+    /// <summary>On the graphics card. The window makes it.</summary>
+    public uint Texture { get; set; }
 
     /// <summary>Whether the picture is now copied pixel by pixel.</summary>
     public bool? IsSharp { get; set; }
@@ -40,7 +44,7 @@ public sealed class PrintSheet
         (int width, int height) = WithMargin(print);
         if (m_Rows.Length == 0)
         {
-            return IsEmpty && (width, height) == (Picture.Width, Picture.Height) ? new Place(this, print, 0, 0..0, 0) : null;
+            return IsEmpty && (width, height) == Size ? new Place(this, print, 0, 0..0, 0) : null;
         }
 
         (int columns, int rows) = ((width + Cell - 1) / Cell, (height + Cell - 1) / Cell);

@@ -26,7 +26,7 @@ public sealed class PrintSheetTests
                 place = sheets[^1].Take(size)!;
             }
 
-            var picture = new Rect(0f, 0f, place.Sheet.Picture.Width, place.Sheet.Picture.Height);
+            var picture = new Rect(0f, 0f, place.Sheet.Size.Width, place.Sheet.Size.Height);
             Assert.Equal(size, ((int)place.Pixels.Width, (int)place.Pixels.Height));
             Assert.Equal(place.WithMargin, picture.Intersection(place.WithMargin));
             Assert.DoesNotContain(places, other => other.Sheet == place.Sheet && other.WithMargin.Intersection(place.WithMargin) is { Width: > 0f, Height: > 0f });
