@@ -8,7 +8,7 @@ internal sealed class CanvasDrawer : IDisposable
     private const float SmallestScale = 1e-3f;
 
     private readonly Task<SdfFont> m_Font = Task.Run(() => new SdfFont());
-    private readonly List<CanvasItem> m_Items = new(256);
+    private readonly List<CanvasItem> m_InScene = new(64);
     private readonly List<Drawable> m_Figure = new(32);
     private readonly SceneDrawer m_Models;
     private readonly SceneCover m_Cover;
@@ -32,22 +32,12 @@ internal sealed class CanvasDrawer : IDisposable
             return;
         }
 
-        bool hidden = m_Cover.HidesSceneOf(camera);
-        foreach (Canvas canvas in Canvas.InDrawingOrder())
+        foreach (var (canvas, items) in m_Cover.Shown)
         {
-            if (canvas.Camera != camera || (hidden && canvas != m_Cover.Backdrop!.Value.Canvas))
+            if (canvas.Camera == camera)
             {
-                continue;
+                DrawItems(camera, items);
             }
-
-            canvas.Collect(m_Items);
-            if (hidden)
-            {
-                m_Items.RemoveRange(0, Math.Min(m_Cover.Backdrop!.Value.Place, m_Items.Count));
-                hidden = false;
-            }
-
-            DrawItems(camera);
         }
     }
 
@@ -63,8 +53,8 @@ internal sealed class CanvasDrawer : IDisposable
         Matrix4x4 density = Rlgl.GetMatrixModelview();
         Rlgl.SetMatrixModelView(Matrix4x4.Identity);
 
-        canvas.Collect(m_Items);
-        foreach (CanvasItem item in m_Items)
+        canvas.Collect(m_InScene);
+        foreach (CanvasItem item in m_InScene)
         {
             if (item.Source is Graphic graphic && graphic.Alpha * item.Alpha > 0f)
             {
@@ -135,12 +125,12 @@ internal sealed class CanvasDrawer : IDisposable
         return item.Clip?.Intersection(drawn) is { Width: 0f } or { Height: 0f };
     }
 
-    private void DrawItems(Camera camera)
+    private void DrawItems(Camera camera, List<CanvasItem> items)
     {
         // The library counts pixels from the top.
         var flip = new Matrix3x2(1f, 0f, 0f, -1f, 0f, Screen.Height);
         Rect? clip = null;
-        foreach (CanvasItem item in m_Items)
+        foreach (CanvasItem item in items)
         {
             if (item.Clip != clip)
             {

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Desktop;
 
-/// <summary>What canvases hide of the scenes behind them, and so need not be drawn.</summary>
+/// <summary>What the canvases show in this frame, and what they hide of the scenes behind them, which need not be drawn.</summary>
 internal sealed class SceneCover
 {
     /// <summary>In pixels. Behind smaller panels too little is spared.</summary>
@@ -11,20 +11,25 @@ internal sealed class SceneCover
     /// <summary>Screens fade in within so many frames. Longer than that, one would notice that what lies behind stands still.</summary>
     private const int LongestArrival = 8;
 
-    private readonly List<CanvasItem> m_Items = new(256);
+    private readonly List<(Canvas Canvas, List<CanvasItem> Items)> m_Shown = new(16);
+    private readonly Stack<List<CanvasItem>> m_Spare = [];
     private readonly List<(Rect Place, int Order)> m_Panels = new(16);
     private readonly List<Rect> m_Hidden = new(16);
 
     // For how many frames a screen has been fading, and the order of its camera.
     private (int Frames, int Order) m_Fading;
 
-    /// <summary>The topmost screen that fills the window, such as the shop, and its place among the items of its canvas.</summary>
-    public (Canvas Canvas, int Place)? Backdrop { get; private set; }
+    // The order of the camera that shows the topmost screen which fills the window, such as the shop.
+    private int? m_Backdrop;
+
+    /// <summary>The canvases that can be seen, in drawing order, and what they show.</summary>
+    public ReadOnlySpan<(Canvas Canvas, List<CanvasItem> Items)> Shown => CollectionsMarshal.AsSpan(m_Shown);
 
     public void BeginFrame()
     {
-        Backdrop = null;
+        m_Backdrop = null;
         m_Panels.Clear();
+        ForgetShown();
         int? fading = null;
         foreach (Canvas canvas in Canvas.InDrawingOrder())
         {
@@ -33,14 +38,17 @@ internal sealed class SceneCover
                 continue;
             }
 
-            canvas.Collect(m_Items);
-            for (int i = 0; i < m_Items.Count; i++)
+            List<CanvasItem> items = m_Spare.TryPop(out List<CanvasItem>? spare) ? spare : new List<CanvasItem>(256);
+            canvas.Collect(items);
+            int hidden = 0;
+            for (int i = 0; i < items.Count; i++)
             {
-                (Rect solid, float opacity) = SolidPartOf(m_Items[i]);
+                (Rect solid, float opacity) = SolidPartOf(items[i]);
                 bool fills = Screen.Width - solid.Width < 0.5f && Screen.Height - solid.Height < 0.5f;
                 if (fills && opacity >= 1f)
                 {
-                    Backdrop = (canvas, i);
+                    (m_Backdrop, hidden) = (canvas.Camera.Order, i);
+                    ForgetShown();
                 }
                 else if (fills)
                 {
@@ -51,13 +59,16 @@ internal sealed class SceneCover
                     m_Panels.Add((solid, canvas.Camera.Order));
                 }
             }
+
+            items.RemoveRange(0, hidden);
+            m_Shown.Add((canvas, items));
         }
 
         m_Fading = fading is { } order ? (m_Fading.Frames + 1, order) : default;
     }
 
     /// <summary>Whether nothing shows of what a camera sees of the scene.</summary>
-    public bool HidesSceneOf(Camera camera) => Backdrop is var (canvas, _) && IsBefore(camera, canvas.Camera!.Order);
+    public bool HidesSceneOf(Camera camera) => m_Backdrop is { } order && IsBefore(camera, order);
 
     /// <summary>Whether a screen that fills the window is just appearing before it.</summary>
     public bool FadesOver(Camera camera) => m_Fading.Frames is > 0 and <= LongestArrival && IsBefore(camera, m_Fading.Order);
@@ -93,6 +104,17 @@ internal sealed class SceneCover
 
         Rect solid = SpriteDrawer.SolidPartOf(frame, item.Area).Transformed(item.ToScreen).Intersection(new Rect(0f, 0f, Screen.Width, Screen.Height));
         return (item.Clip?.Intersection(solid) ?? solid, image.Alpha * item.Alpha);
+    }
+
+    private void ForgetShown()
+    {
+        foreach (var (_, items) in m_Shown)
+        {
+            items.Clear();
+            m_Spare.Push(items);
+        }
+
+        m_Shown.Clear();
     }
 
     private bool LiesInHidden(Rect place)

@@ -87,10 +87,21 @@ internal sealed class Copier
 
     private IList CopyList(IList original)
     {
-        var copy = (IList)(original is Array array ? array.Clone() : Activator.CreateInstance(original.GetType(), [original])!);
-        for (int i = 0; i < copy.Count; i++)
+        if (original is Array array)
         {
-            copy[i] = CopyValue(copy[i]);
+            array = (Array)array.Clone();
+            for (int i = 0; i < array.Length; i++)
+            {
+                array.SetValue(CopyValue(array.GetValue(i)), i);
+            }
+
+            return array;
+        }
+
+        var copy = (IList)Activator.CreateInstance(original.GetType())!;
+        foreach (object? item in original)
+        {
+            copy.Add(CopyValue(item));
         }
 
         return copy;
