@@ -14,6 +14,10 @@ public static class CodeWarmer
 
     public static void Start(params Assembly[] assemblies) => PatientWork.Start(() => Compile(assemblies));
 
+    // The tables that tell what a module calls of others, and which generic methods it calls for which types.
+    private const int MemberReferences = 0x0A;
+    private const int MethodSpecifications = 0x2B;
+
     private static void Compile(Assembly[] assemblies)
     {
         foreach (Type type in assemblies.SelectMany(assembly => assembly.GetTypes()).Where(type => !type.ContainsGenericParameters))
@@ -24,6 +28,42 @@ public static class CodeWarmer
                 {
                     RuntimeHelpers.PrepareMethod(method.MethodHandle);
                 }
+            }
+        }
+
+        foreach (Module module in assemblies.Select(assembly => assembly.ManifestModule))
+        {
+            foreach (MethodBase method in GenericCalls(module, MemberReferences).Concat(GenericCalls(module, MethodSpecifications)))
+            {
+                Type[] types = [.. method.DeclaringType!.GetGenericArguments(), .. method.IsGenericMethod ? method.GetGenericArguments() : []];
+                RuntimeHelpers.PrepareMethod(method.MethodHandle, Array.ConvertAll(types, type => type.TypeHandle));
+            }
+        }
+    }
+
+    /// <summary>A list of our own structures is compiled anew for each of them.</summary>
+    private static IEnumerable<MethodBase> GenericCalls(Module module, int table)
+    {
+        for (int row = 1; ; row++)
+        {
+            MemberInfo? called;
+            try
+            {
+                called = module.ResolveMember((table << 24) + row);
+            }
+            catch (ArgumentOutOfRangeException)
+            {
+                yield break;
+            }
+            catch (Exception problem) when (problem is ArgumentException or BadImageFormatException)
+            {
+                // Within generic code the types are open.
+                continue;
+            }
+
+            if (called is MethodBase { ContainsGenericParameters: false } method && (method.IsGenericMethod || method.DeclaringType!.IsGenericType) && HasBody(method))
+            {
+                yield return method;
             }
         }
     }

@@ -19,7 +19,7 @@ internal static unsafe class NativeHeap
     private static readonly delegate* unmanaged<nint, int> s_Trim = (delegate* unmanaged<nint, int>)Find("malloc_trim");
 
     // The driver takes it in such pieces.
-    private static readonly nint[] s_Pieces = new nint[16 * Megabyte / Piece];
+    private static readonly nint[] s_Pieces = new nint[20 * Megabyte / Piece];
 
     public static void KeepFreedMemory()
     {

@@ -6,12 +6,10 @@ internal sealed class GraphicPrint(Graphic graphic)
     private const float LeastScale = 0.5f;
     private const float MostScale = 1.5f;
 
-    /// <summary>The system takes its time to hand over the memory for more.</summary>
-    private const float MostPixels = 800_000f;
+    /// <summary>The driver would have to ask the system for the memory of more, which takes its time to hand that over.</summary>
+    private const float MostPixels = 500_000f;
 
-    /// <summary>Of what may be a little less sharp.</summary>
-    private const float MostIconPixels = 500_000f;
-
+    /// <summary>Of plain sheets and blurs, which may be less sharp.</summary>
     private const float MostSheetPixels = 250_000f;
 
     private Matrix3x2 m_ToPixels;
@@ -84,7 +82,7 @@ internal sealed class GraphicPrint(Graphic graphic)
             return 0f;
         }
 
-        float most = !IsSoft ? MostPixels : graphic is CanvasImage { Sprite.IsIcon: true } ? MostIconPixels : MostSheetPixels;
+        float most = IsSoft && graphic is CanvasImage { Sprite: not { IsIcon: true } } ? MostSheetPixels : MostPixels;
         float scale = MathF.Min(1f, MathF.Sqrt(most / (size.X * size.Y)));
         return scale == 1f || !still || IsSoft ? scale : 0f;
     }
