@@ -1,5 +1,5 @@
-// The vertex stage of everything on a canvas. The names are those that raylib's batch fills. The values of a shape go to its pixels from
-// here, as the software driver copies all that it knows whenever a uniform of the pixels changes.
+// The vertex stage of everything on a canvas. The names are those that raylib knows. The values of a shape go to its pixels from here,
+// as the software driver copies all that it knows whenever a uniform of the pixels changes.
 in vec3 vertexPosition;
 in vec2 vertexTexCoord;
 uniform mat4 mvp;

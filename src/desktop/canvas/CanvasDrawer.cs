@@ -23,6 +23,9 @@ internal sealed class CanvasDrawer : IDisposable
         m_Prints = new GraphicPrints(models, this);
     }
 
+    /// <inheritdoc cref="GraphicPrints.Sheets"/>
+    public int Sheets => m_Prints.Sheets;
+
     public SpriteDrawer Sprites => m_Sprites ??= new SpriteDrawer();
 
     public void Draw(Camera camera)

@@ -30,6 +30,9 @@ internal sealed class GraphicPrints(SceneDrawer scene, CanvasDrawer canvases) : 
     private int m_Rehearsed;
     private int m_Frame;
 
+    /// <summary>How many textures the prints take.</summary>
+    public int Sheets => m_Sheets.Count;
+
     /// <summary>Copies a graphic, or answers that it has to be drawn itself.</summary>
     public bool Draw(Graphic graphic, Rect area, Colour colour, in Matrix3x2 toPixels)
     {

@@ -99,7 +99,7 @@ public sealed class Display : IDisposable
     /// <summary>What has been made lately took some of the memory that was there for frames. It comes back once all is calm again.</summary>
     private void KeepRoomForFrames(double spareMilliseconds)
     {
-        int held = Scene.Meshes + Scene.Textures;
+        int held = Scene.Meshes + Scene.Textures + m_Canvases.Sheets;
         (m_Held, m_CalmFrames, m_HasRoom) = (held, held == m_Held ? m_CalmFrames + 1 : 0, held == m_Held && m_HasRoom);
         if (!m_HasRoom && m_CalmFrames % FramesUntilCalm == FramesUntilCalm - 1 && spareMilliseconds > 1)
         {
