@@ -95,14 +95,14 @@ internal sealed class GraphicPrint(Graphic graphic)
     }
 
     /// <summary>Finds a place for what the graphic looks like now, and answers how to draw it there. What moves or fades is kept whole.</summary>
-    public Matrix3x2 Keep(bool still, Func<(int Width, int Height), PrintSheet.Place> findPlace)
+    public Matrix3x2 Keep(bool still, GraphicPrints prints)
     {
         Rect reach = Reach;
         var corner = new Vector2(MathF.Floor(reach.X), MathF.Floor(reach.Y));
         Vector2 size = Vector2.Max(reach.Max - corner, Vector2.One);
         m_Scale = ScaleFor(still);
         Place?.Free();
-        Place = findPlace(((int)MathF.Ceiling(size.X * m_Scale), (int)MathF.Ceiling(size.Y * m_Scale)));
+        Place = prints.FindPlace(((int)MathF.Ceiling(size.X * m_Scale), (int)MathF.Ceiling(size.Y * m_Scale)));
         Matrix3x2 toPicture = m_ToPixels * Matrix3x2.CreateTranslation(-corner) * Matrix3x2.CreateScale(m_Scale);
         Matrix3x2.Invert(toPicture, out m_FromPicture);
         (m_KeptLook, m_KeptToPixels, Alpha) = (Look, m_ToPixels, still ? m_NowAlpha : 1f);

@@ -94,6 +94,23 @@ internal sealed class GraphicPrints(SceneDrawer scene, CanvasDrawer canvases) : 
         }
     }
 
+    /// <summary>On a sheet with enough room, or else on a new one.</summary>
+    public PrintSheet.Place FindPlace((int Width, int Height) print)
+    {
+        foreach (PrintSheet sheet in m_Sheets)
+        {
+            if (sheet.Take(print) is { } place)
+            {
+                return place;
+            }
+        }
+
+        var added = new PrintSheet(print);
+        added.Texture = Gl.LoadTextureLikeWindow(added.Size.Width, added.Size.Height);
+        m_Sheets.Add(added);
+        return added.Take(print)!.Value;
+    }
+
     public void Dispose()
     {
         m_Sheets.ForEach(sheet => Rlgl.UnloadTexture(sheet.Texture));
@@ -114,31 +131,17 @@ internal sealed class GraphicPrints(SceneDrawer scene, CanvasDrawer canvases) : 
 
     private void Make(GraphicPrint print)
     {
-        Matrix3x2 toPicture = print.Keep(still: m_Frame - print.PoseSince >= FramesBeforePrint, FindPlace);
-        scene.BeginPrint(print.Place!);
+        Matrix3x2 toPicture = print.Keep(still: m_Frame - print.PoseSince >= FramesBeforePrint, this);
+        PrintSheet.Place place = print.Place!.Value;
+        scene.BeginPrint(place);
         canvases.Paint(print.Graphic, print.Look.Area, print.Look.Ink.WithAlpha(print.Alpha), toPicture);
-        scene.EndPrint(print.Place!);
-    }
-
-    private PrintSheet.Place FindPlace((int Width, int Height) print)
-    {
-        foreach (PrintSheet sheet in m_Sheets)
-        {
-            if (sheet.Take(print) is { } place)
-            {
-                return place;
-            }
-        }
-
-        var added = new PrintSheet(print);
-        added.Texture = Gl.LoadTextureLikeWindow(added.Size.Width, added.Size.Height);
-        m_Sheets.Add(added);
-        return added.Take(print)!;
+        scene.EndPrint(place);
     }
 
     private void Copy(GraphicPrint print, bool exact, Colour tint)
     {
-        PrintSheet sheet = print.Place!.Sheet;
+        PrintSheet.Place place = print.Place!.Value;
+        PrintSheet sheet = place.Sheet;
         var picture = new Texture2D { Id = sheet.Texture, Width = sheet.Size.Width, Height = sheet.Size.Height, Mipmaps = 1 };
         bool sharp = exact && print.IsFullSize;
         if (sheet.IsSharp != sharp)
@@ -154,7 +157,7 @@ internal sealed class GraphicPrints(SceneDrawer scene, CanvasDrawer canvases) : 
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
         Rlgl.DisableBackfaceCulling();
         Quads.Begin(picture.Id);
-        Rect pixels = print.Place.Pixels;
+        Rect pixels = place.Pixels;
         var whole = new Vector2(picture.Width, picture.Height);
         Quads.Add(new Rect(0f, 0f, pixels.Width, pixels.Height), Rect.FromMinMax(pixels.Min / whole, pixels.Max / whole), print.ToPixels(exact), light, light);
 

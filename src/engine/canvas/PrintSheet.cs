@@ -77,7 +77,7 @@ public sealed class PrintSheet
     private static (int Width, int Height) WithMargin((int Width, int Height) print) => (print.Width + (2 * Margin), print.Height + (2 * Margin));
 
     /// <summary>Where one print lies, until it is freed.</summary>
-    public sealed class Place
+    public readonly struct Place
     {
         private readonly Range m_Rows;
         private readonly ulong m_Cells;

@@ -23,7 +23,7 @@ public sealed class PrintSheetTests
             if (sheets.Select(sheet => sheet.Take(size)).FirstOrDefault(found => found != null) is not { } place)
             {
                 sheets.Add(new PrintSheet(size));
-                place = sheets[^1].Take(size)!;
+                place = sheets[^1].Take(size)!.Value;
             }
 
             var picture = new Rect(0f, 0f, place.Sheet.Size.Width, place.Sheet.Size.Height);
