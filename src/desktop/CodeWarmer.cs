@@ -12,11 +12,11 @@ public static class CodeWarmer
     private const BindingFlags Declared =
         BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Instance | BindingFlags.Static | BindingFlags.DeclaredOnly;
 
-    public static void Start(params Assembly[] assemblies) => PatientWork.Start(() => Compile(assemblies));
-
     // The tables that tell what a module calls of others, and which generic methods it calls for which types.
     private const int MemberReferences = 0x0A;
     private const int MethodSpecifications = 0x2B;
+
+    public static void Start(params Assembly[] assemblies) => PatientWork.Start(() => Compile(assemblies));
 
     private static void Compile(Assembly[] assemblies)
     {
