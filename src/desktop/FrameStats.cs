@@ -33,7 +33,10 @@ internal sealed class FrameStats(SceneDrawer drawer)
             Console.WriteLine(
                 $"{m_Frames / m_Watch.Elapsed.TotalSeconds:0} frames/s; game {Mean(m_Game)}; drawing {Mean(m_Drawing)}; "
                 + $"longest frame {m_Longest:0} ms; {drawer.DrawCalls} draw calls, {drawer.Triangles} triangles");
-            (m_Game, m_Drawing, m_Frames, m_Longest) = (default, default, 0, 0);
+            m_Game = default;
+            m_Drawing = default;
+            m_Frames = 0;
+            m_Longest = 0;
             m_Watch.Restart();
         }
     }

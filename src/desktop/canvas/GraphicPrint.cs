@@ -91,7 +91,10 @@ internal sealed class GraphicPrint(Graphic graphic)
     {
         LookSince = look == Look ? LookSince : frame;
         PoseSince = toPixels == m_ToPixels && alpha == m_NowAlpha ? PoseSince : frame;
-        (Look, m_ToPixels, m_NowAlpha, LastSeen) = (look, toPixels, alpha, frame);
+        Look = look;
+        m_ToPixels = toPixels;
+        m_NowAlpha = alpha;
+        LastSeen = frame;
     }
 
     /// <summary>Finds a place for what the graphic looks like now, and answers how to draw it there. What moves or fades is kept whole.</summary>

@@ -71,7 +71,11 @@ internal sealed unsafe class GpuMesh(Mesh mesh) : IDisposable
 
         Rlgl.EnableVertexArray(m_Array);
         var vertices = ArrayPool<Vertex>.Shared.Rent(vertexCount);
-        var (positions, normals, colours, points, glow) = (mesh.Positions, mesh.Normals, mesh.Colours, mesh.TexturePoints, mesh.Glow);
+        var positions = mesh.Positions;
+        var normals = mesh.Normals;
+        var colours = mesh.Colours;
+        var points = mesh.TexturePoints;
+        var glow = mesh.Glow;
         float[] sway = mesh.Sway;
         for (int i = 0; i < vertexCount; i++)
         {

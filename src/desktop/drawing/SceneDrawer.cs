@@ -47,7 +47,10 @@ public sealed unsafe partial class SceneDrawer : IDisposable
     public void BeginFrame()
     {
         m_Frame++;
-        DrawCalls = Triangles = m_Placed = m_Figures = 0;
+        DrawCalls = 0;
+        Triangles = 0;
+        m_Placed = 0;
+        m_Figures = 0;
         (m_Rehearsed, m_LooksInPicture) = (m_Rehearsed + m_LooksInPicture, 0);
         HasJustSwept = Math.Abs(Time.PreciseRealSeconds - m_LastSweep) > SecondsBetweenSweeps;
         if (HasJustSwept)

@@ -182,7 +182,10 @@ public sealed class ClipPlayer : Animated
 
     private void End(ClipState state)
     {
-        (state.Enabled, state.Time, state.Weight, state.FadeRate) = (false, 0f, 1f, 0f);
+        state.Enabled = false;
+        state.Time = 0f;
+        state.Weight = 1f;
+        state.FadeRate = 0f;
         foreach (var channel in state.Playhead.Channels)
         {
             channel?.Forget();

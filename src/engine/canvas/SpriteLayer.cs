@@ -71,7 +71,10 @@ public sealed class SpriteLayer : IAuthoredRecord
     internal SpriteLayer Silhouette(float outline, Colour colour)
     {
         var copy = (SpriteLayer)MemberwiseClone();
-        (copy.Colour, copy.BottomColour, copy.Outline, copy.OutlineColour) = (colour, null, outline, colour);
+        copy.Colour = colour;
+        copy.BottomColour = null;
+        copy.Outline = outline;
+        copy.OutlineColour = colour;
         return copy;
     }
 }

@@ -36,7 +36,10 @@ internal sealed class Copier
     private SceneObject CopyStructure(SceneObject original, Transform? parent)
     {
         SceneObject copy = SceneObject.Build(original.Name, parent);
-        (copy.Tag, copy.Layer, copy.ActiveSelf, copy.IsStatic) = (original.Tag, original.Layer, original.ActiveSelf, original.IsStatic);
+        copy.Tag = original.Tag;
+        copy.Layer = original.Layer;
+        copy.ActiveSelf = original.ActiveSelf;
+        copy.IsStatic = original.IsStatic;
         copy.Transform.LocalPosition = original.Transform.LocalPosition;
         copy.Transform.LocalRotation = original.Transform.LocalRotation;
         copy.Transform.LocalScale = original.Transform.LocalScale;

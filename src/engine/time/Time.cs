@@ -50,8 +50,14 @@ public static class Time
     internal static void Restart()
     {
         s_Start = World.Doors.Clock.Seconds;
-        s_FrameStart = s_FixedNow = s_UnscaledNow = PreciseNow = 0;
-        s_FrameDelta = DeltaTime = UnscaledDeltaTime = SmoothDeltaTime = 0f;
+        s_FrameStart = 0;
+        s_FixedNow = 0;
+        s_UnscaledNow = 0;
+        PreciseNow = 0;
+        s_FrameDelta = 0f;
+        DeltaTime = 0f;
+        UnscaledDeltaTime = 0f;
+        SmoothDeltaTime = 0f;
         Array.Clear(s_RecentDeltas);
         Frame = 0;
         Scale = 1f;

@@ -16,7 +16,10 @@ public sealed class ParticleTests : WorldTest
     [Fact]
     public void ItPlaysUntilTheLastParticleHasDiedAndWaitsWhileTimeStands()
     {
-        (m_System.Duration, m_System.Rate, m_System.Burst, m_System.Lifetime) = (1, 10.5f, 5, new FloatRange(2, 2));
+        m_System.Duration = 1;
+        m_System.Rate = 10.5f;
+        m_System.Burst = 5;
+        m_System.Lifetime = new FloatRange(2, 2);
         m_System.Play();
         Assert.True(m_System.IsPlaying);
 
@@ -55,7 +58,10 @@ public sealed class ParticleTests : WorldTest
     [InlineData(false, 10)]
     public void ParticlesFlyAndFallAndFollowTheirObjectOnlyInItsSpace(bool worldSpace, float x)
     {
-        (m_System.Burst, m_System.Shape, m_System.Box, m_System.WorldSpace) = (1, EmitterShape.Box, Vector3.Zero, worldSpace);
+        m_System.Burst = 1;
+        m_System.Shape = EmitterShape.Box;
+        m_System.Box = Vector3.Zero;
+        m_System.WorldSpace = worldSpace;
         (m_System.Speed, m_System.Gravity) = (new FloatRange(10, 10), 8);
 
         m_System.Simulate(0.55f);

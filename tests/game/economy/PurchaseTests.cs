@@ -13,7 +13,10 @@ public sealed class PurchaseTests : StoreTest
             new Resource1CostItem { CostAmount = 1 }, new Resource2CostItem { CostAmount = 2 }, new Resource3CostItem { CostAmount = 3 },
         ];
         StoreItem item = Item(costs, Read<LifeRewardItem>("""{ "m_RewardAmount": 2 }"""));
-        (Money, Wallet.Resource1, Wallet.Resource2, Wallet.Resource3) = ((100, 5), 1, 2, 2);
+        Money = (100, 5);
+        Wallet.Resource1 = 1;
+        Wallet.Resource2 = 2;
+        Wallet.Resource3 = 2;
         GameProgress.Instance.GetReplicatorUserData("Gold").Tokens = 2;
 
         Buy(item);

@@ -33,7 +33,10 @@ internal sealed class Playhead(AnimationClip? clip, bool loop, Pose pose)
     /// <summary>Sends the events of the last advance, until a handler stops the owner or starts this clip anew.</summary>
     public void SendEvents(Component owner)
     {
-        var (from, to, fresh, jumps) = (PreviousTime, Time, m_Fresh, m_Jumps);
+        var from = PreviousTime;
+        var to = Time;
+        var fresh = m_Fresh;
+        var jumps = m_Jumps;
         (PreviousTime, m_Fresh) = (Time, false);
         if (m_Events.Length == 0)
         {

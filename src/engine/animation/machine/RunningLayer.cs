@@ -22,7 +22,10 @@ internal sealed class RunningLayer
 
     public RunningLayer(Animator animator, AnimatorLayer layer, int number, Pose pose)
     {
-        (m_Animator, m_Layer, m_Number, Weight) = (animator, layer, number, layer.Weight);
+        m_Animator = animator;
+        m_Layer = layer;
+        m_Number = number;
+        Weight = layer.Weight;
         States = [.. layer.States.Select((state, i) => new RunningState(state, i, pose))];
         m_Channels = [.. States.SelectMany(state => state.Playhead.Channels).OfType<Channel>().Distinct()];
         m_Tracks = Array.ConvertAll(

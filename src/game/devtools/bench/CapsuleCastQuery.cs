@@ -57,7 +57,12 @@ public sealed class CapsuleCastQuery : Component, IGizmo
     private void Record(CastHit[] hits, LayerMask layers, Vector3 from1, Vector3 from2, float thickness, Vector3 way, float length)
     {
         (fixedTime, realTime, frame) = (Time.Now - Time.Now % Time.FixedStep, Time.RealSeconds, Time.Frame);
-        (point1, point2, radius, direction, distance, layerMask) = (from1, from2, thickness, way, length, layers);
+        point1 = from1;
+        point2 = from2;
+        radius = thickness;
+        direction = way;
+        distance = length;
+        layerMask = layers;
         (hit, hitList) = (hits.Length > 0, hits);
     }
 }

@@ -45,7 +45,10 @@ public sealed class LootBoxPopup : UIPanel
     /// <param name="asSafe">A box of the second tier is a safe with a keypad instead of a chest.</param>
     public void Initialize(StoreItem? item, eType type, Action? callback, bool asSafe = false)
     {
-        (m_StoreItem, m_BoxType, m_Callback, m_AsSafe) = (item, type, callback, asSafe);
+        m_StoreItem = item;
+        m_BoxType = type;
+        m_Callback = callback;
+        m_AsSafe = asSafe;
         foreach (BoxDefinition box in AllBoxes)
         {
             box.GraphicsShown = box.Graphics == Box.Graphics;

@@ -80,7 +80,10 @@ public class CharacterHandler : Component
         m_Pieces = OutfitItem.Bind(m_ClothingObject, m_BoneList);
         AddShellOutline();
 
-        (m_AssetBundle, m_LoadedOutfitName, m_OutfitName, Loaded) = (null, m_OutfitName, "", true);
+        m_AssetBundle = null;
+        m_LoadedOutfitName = m_OutfitName;
+        m_OutfitName = "";
+        Loaded = true;
         Show(show);
         AssetBundleManager.Instance.InvokeFrameQz(nameof(AssetBundleManager.UnloadAssetBundle), 1, BundleOf(m_LoadedOutfitName));
     }

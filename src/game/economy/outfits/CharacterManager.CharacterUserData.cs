@@ -62,7 +62,10 @@ public sealed partial class CharacterManager
         {
             Unlocked = EverSelected = false;
             OutfitLevel = 1;
-            XP = CostumeLevel = CurrentCostume = RunsSinceLevelUp = 0;
+            XP = 0;
+            CostumeLevel = 0;
+            CurrentCostume = 0;
+            RunsSinceLevelUp = 0;
         }
     }
 }

@@ -54,7 +54,10 @@ public sealed partial class PrizeWheel : Component
         float leeway = MathF.Max((m_AnglePerItem / 2f) - Margin, 0f);
         m_MaxAngle = Chance.Range(-leeway, leeway) - (turns * 360f);
         m_AnimationCurveNumber = Chance.Range(0, m_AnimationCurves.Count);
-        (m_Timer, m_Pace, m_StartingSpinnerAngle, m_Spinning) = (0f, 1f, CurrentAngle, true);
+        m_Timer = 0f;
+        m_Pace = 1f;
+        m_StartingSpinnerAngle = CurrentAngle;
+        m_Spinning = true;
         ToggleAttractMode(false);
         m_Animator.SetTrigger("StartWheel");
         m_Animator.SetTrigger("ThrustersActivate");

@@ -104,7 +104,10 @@ public sealed partial class ReplicatorPopup : IPointerHandler
     private void LetGo()
     {
         StopRoutine(m_IgnitionRoutine);
-        (m_Held, m_Dragging, m_CurrentDragMomentum, m_AttractModeTimer) = (false, false, 0f, 0f);
+        m_Held = false;
+        m_Dragging = false;
+        m_CurrentDragMomentum = 0f;
+        m_AttractModeTimer = 0f;
     }
 
     private void Coast(PrizeWheel wheel)

@@ -40,12 +40,20 @@ public sealed class QzRandom128 : IQzRandom
 
     public void ReSeed(int[] hash)
     {
-        (m_X, m_Y, m_Z, m_W) = hash switch
+        if (hash.Length != 4)
         {
-            [0, 0, 0, 0] => throw new SeedNotAcceptableException("Seed hash must be non zero"),
-            [int x, int y, int z, int w] => (x, y, z, w),
-            _ => throw new SeedNotAcceptableException("Seed hash must be 4 ints exactly"),
-        };
+            throw new SeedNotAcceptableException("Seed hash must be 4 ints exactly");
+        }
+
+        if (hash is [0, 0, 0, 0])
+        {
+            throw new SeedNotAcceptableException("Seed hash must be non zero");
+        }
+
+        m_X = hash[0];
+        m_Y = hash[1];
+        m_Z = hash[2];
+        m_W = hash[3];
     }
 
     /// <summary>A seed from which the generator cannot run.</summary>

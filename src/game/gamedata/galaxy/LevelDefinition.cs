@@ -8,8 +8,13 @@ public record struct LevelDefinition
     public int Sector;
     public int Level;
 
-    public LevelDefinition(int system, int planet, int sector, int level) =>
-        (System, Planet, Sector, Level) = (system, planet, sector, level);
+    public LevelDefinition(int system, int planet, int sector, int level)
+    {
+        System = system;
+        Planet = planet;
+        Sector = sector;
+        Level = level;
+    }
 
     public LevelDefinition(LevelField level)
         : this(level.Sector.Planet.SolarSystem.Index, level.Sector.Planet.Index, level.Sector.Index, level.Index)

@@ -39,7 +39,10 @@ public abstract partial class ShipCharacter
     public virtual void PlaceCharacter(float roomX, float roomY, RoomOffsets offset, CharacterFacing facing, bool playEnter, Action? callback)
     {
         StopMoving();
-        (m_RoomXPos, CurrentOffset, CurrentFacing, m_OnHisPlace) = (roomX, offset, facing, true);
+        m_RoomXPos = roomX;
+        CurrentOffset = offset;
+        CurrentFacing = facing;
+        m_OnHisPlace = true;
         Transform.Position = new Vector3(roomX, m_YPosition + roomY, Depth);
         StandAt(XOf(offset));
         Pose(BodyRotation(facing), HeadRotation(facing));

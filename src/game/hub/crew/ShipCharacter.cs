@@ -114,7 +114,13 @@ public abstract partial class ShipCharacter : InRoomObject
     }
 
     // His animator forgets everything when it is switched off, and his routines end.
-    protected override void OnDisable() => (m_CurrentState, m_CurrentIdleState, m_IsTalking, m_OnIdle) = (States.Idle, IdleStates.Default, false, null);
+    protected override void OnDisable()
+    {
+        m_CurrentState = States.Idle;
+        m_CurrentIdleState = IdleStates.Default;
+        m_IsTalking = false;
+        m_OnIdle = null;
+    }
 
     /// <summary>Of two triggers in one frame the later counts. Else a walk or a speech could begin after its own end.</summary>
     private void Trigger(string trigger)

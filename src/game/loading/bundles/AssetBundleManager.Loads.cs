@@ -4,7 +4,13 @@ namespace Zimbler.Loading;
 public sealed partial class AssetBundleManager
 {
     static AssetBundleManager() => World.OnReset(() =>
-        (LoadAssetBundleOperation, AssetLoadOperation, AllAssetsLoadOperation, LevelLoadOperation, AssetLoadSyncFunc) = (null, null, null, null, null));
+    {
+        LoadAssetBundleOperation = null;
+        AssetLoadOperation = null;
+        AllAssetsLoadOperation = null;
+        LevelLoadOperation = null;
+        AssetLoadSyncFunc = null;
+    });
 
     public delegate LoadAssetBundleOperation LoadBundleOperationCallback(string bundleName, int queue, Action<AssetBundleLoadedArgs>? onComplete);
 

@@ -36,7 +36,10 @@ public sealed partial class GSRealtimeChannel : Component, IRealtimeListener
     public void Disconnect(bool destroySelf = false)
     {
         gameSparksRTEngine?.Disconnect();
-        (gameSparksRTEngine, sessionInfo, isReady, m_SyncTimer) = (null, null, false, 0f);
+        gameSparksRTEngine = null;
+        sessionInfo = null;
+        isReady = false;
+        m_SyncTimer = 0f;
         m_PacketHandlers.Clear();
         if (destroySelf)
         {

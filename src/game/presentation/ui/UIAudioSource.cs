@@ -72,7 +72,10 @@ public sealed class UIAudioSource : Component
         (float loudness, float rate) = (m_Volume * value.volume, value.pitch + m_Pitch - 1f);
         if (ownSource != null)
         {
-            (ownSource.Clip, ownSource.Group, ownSource.Volume, ownSource.Pitch) = (value.audioClip, group, loudness, rate);
+            ownSource.Clip = value.audioClip;
+            ownSource.Group = group;
+            ownSource.Volume = loudness;
+            ownSource.Pitch = rate;
             ownSource.Play();
             return;
         }

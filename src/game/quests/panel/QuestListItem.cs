@@ -28,7 +28,10 @@ public sealed class QuestListItem : Component
 
     public void Initialize(Quest quest, LevelSelectQuestsUI panel, int slot, bool bonus)
     {
-        (m_Quest, m_QuestUI, m_SlotIdx, m_IsBonusQuest) = (quest, panel, slot, bonus);
+        m_Quest = quest;
+        m_QuestUI = panel;
+        m_SlotIdx = slot;
+        m_IsBonusQuest = bonus;
         m_Text.Colour = quest.IsComplete ? m_CompleteColour : bonus ? m_BonusMissionColour : m_NormalColour;
         m_Text.Text = quest.TranslatedDescriptionWithTagsAndRestrictions(m_Text.Colour);
         m_ProgressBar.Value = quest.FractionComplete;

@@ -43,7 +43,10 @@ public class GalaxyProgressTests : GalaxyTest
             Assert.True(GameProgress.Instance.IsDirty);
         });
 
-        sector.SectorUnlocked = sector.RewardGivenOut = sector.BonusMissionsRewardGivenOut = sector.SectorComplete = false;
+        sector.SectorUnlocked = false;
+        sector.RewardGivenOut = false;
+        sector.BonusMissionsRewardGivenOut = false;
+        sector.SectorComplete = false;
         Assert.True(sector is { SectorUnlocked: true, RewardGivenOut: true, BonusMissionsRewardGivenOut: true, SectorComplete: false });
     }
 

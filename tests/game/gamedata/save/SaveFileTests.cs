@@ -45,7 +45,10 @@ public sealed class SaveFileTests : SaveTest
     {
         BoostUserData boost = Progress.GetBoostUserData("Shield");
         EventUserData chase = Progress.GetEventUserData("C01");
-        (boost.Quantity, chase.PointsCollected, Progress.NumberOfLives, Wallet.CurrencyGems) = (3, 9, 4, 5);
+        boost.Quantity = 3;
+        chase.PointsCollected = 9;
+        Progress.NumberOfLives = 4;
+        Wallet.CurrencyGems = 5;
         (Progress.ShownCostumeAdNotice, Progress.PlayerOnShip) = (true, 1);
         (Settings.Instance.m_CurrentSensibility, MiscData.Instance.FacebookLoginRemainingAttempts) = (2, 0);
 

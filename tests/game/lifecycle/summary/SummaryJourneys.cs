@@ -68,7 +68,10 @@ public sealed class SummaryJourneys : SummaryTest
         foreach ((LevelSummaryBar bar, int start, int found, int total) in new[] { (bars[0], 2, 5, 5), (bars[1], 0, 0, 0) })
         {
             bar.HideBar();
-            (bar.StartValue, bar.TotalCollected, bar.TotalInLevel, bar.CollectionString) = (start, found, total, $"{{0}}/{total}");
+            bar.StartValue = start;
+            bar.TotalCollected = found;
+            bar.TotalInLevel = total;
+            bar.CollectionString = $"{{0}}/{total}";
             panel.StartRoutine(bar.ShowBar());
         }
 

@@ -41,6 +41,11 @@ public sealed class FrameRateStatistics
     public void Reset()
     {
         Texts = ("", "", "", "");
-        (m_Frames, m_Timeleft, m_MinFPS, m_MaxFPS, m_FPSTotal, m_FPSCount) = (0, 0f, HighestMinimum, 0f, 0f, 0);
+        m_Frames = 0;
+        m_Timeleft = 0f;
+        m_MinFPS = HighestMinimum;
+        m_MaxFPS = 0f;
+        m_FPSTotal = 0f;
+        m_FPSCount = 0;
     }
 }

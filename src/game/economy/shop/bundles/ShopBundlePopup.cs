@@ -24,7 +24,10 @@ public sealed partial class ShopBundlePopup : UIPanel, IBackButtonHandler
     /// <summary>Exactly one of the callbacks runs; that for success when everything has been shown.</summary>
     public void Initialise(DynamicStoreItem bundle, Action? success, Action? failure, Action? cancel, bool timed)
     {
-        (m_StoreItem, m_SuccessCallback, m_FailureCallback, m_CancelCallback) = (bundle, success, failure, cancel);
+        m_StoreItem = bundle;
+        m_SuccessCallback = success;
+        m_FailureCallback = failure;
+        m_CancelCallback = cancel;
         m_Visuals.Initialise(bundle, timed);
         m_BannerArt.SetArt(bundle.PopupArt);
         m_CostTextParents.ShowOnly(bundle.Costs is [AdvertCostItem, ..] ? 1 : 0);

@@ -26,7 +26,10 @@ public sealed partial class NavigationMachine
     {
         BeginSequence(locked, callback);
         m_XPEarnedText.Text = $"{add}XP";
-        (m_StartAmount, m_AmountToAdd, m_StartLevel, m_LevelUpActive) = (start, add, level, false);
+        m_StartAmount = start;
+        m_AmountToAdd = add;
+        m_StartLevel = level;
+        m_LevelUpActive = false;
         m_Animator.SetTrigger(m_XPSequenceTrigger);
         StartRoutine(Award());
     }

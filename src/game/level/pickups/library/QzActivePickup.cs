@@ -164,11 +164,21 @@ public sealed class QzActivePickup(QzPickupManager manager, QzPickupData data)
 
     public void ScaleCooldown(float factor) => m_Cooldown *= factor;
 
-    public void ClearEventListeners() => OnUpdate = OnTimeEnd = OnFinish = OnDestroy = null;
+    public void ClearEventListeners()
+    {
+        OnUpdate = null;
+        OnTimeEnd = null;
+        OnFinish = null;
+        OnDestroy = null;
+    }
 
     internal void Begin(float time, float cooldown)
     {
-        (TimeLeft, Duration, m_Cooldown, m_Volume, IsPaused) = (time, time, cooldown, 1f, false);
+        TimeLeft = time;
+        Duration = time;
+        m_Cooldown = cooldown;
+        m_Volume = 1f;
+        IsPaused = false;
         (m_SoundEffect, m_EffectLooping) = (null, null);
         ClearEventListeners();
     }

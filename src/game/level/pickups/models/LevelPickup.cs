@@ -59,7 +59,10 @@ public abstract class LevelPickup : QzPickupModel
     protected void SetSound(AudioClip? clip, AudioMixerGroup? group, float volume, float pitch)
     {
         AudioPoolClip sound = ModelType.m_AudioOnPickedUp;
-        (sound.m_Clip, sound.m_AudioMixerGroup, sound.m_Volume, sound.m_Pitch) = (clip, group, volume, pitch);
+        sound.m_Clip = clip;
+        sound.m_AudioMixerGroup = group;
+        sound.m_Volume = volume;
+        sound.m_Pitch = pitch;
     }
 
     protected override void OnEnable()

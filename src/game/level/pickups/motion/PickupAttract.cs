@@ -16,7 +16,10 @@ public sealed class PickupAttract : Component
     /// <summary>It sets off from rest and gathers speed.</summary>
     public void Attract(Transform target, float strength)
     {
-        (m_Target, m_Strength, m_Velocity, m_Dragged) = (target, strength, 0f, false);
+        m_Target = target;
+        m_Strength = strength;
+        m_Velocity = 0f;
+        m_Dragged = false;
         Enabled = true;
     }
 

@@ -28,7 +28,10 @@ public sealed class Counter : Component
     /// <summary>With a total it reads "3/10".</summary>
     public void Setup(int start, int end, int? total, float time, bool isTotalTime, float delay)
     {
-        (m_StartValue, m_EndValue, m_TotalValue, m_Delay) = (start, end, total, delay);
+        m_StartValue = start;
+        m_EndValue = end;
+        m_TotalValue = total;
+        m_Delay = delay;
         m_TimeLength = isTotalTime ? time : Math.Abs(end - start) * time;
         SetText(CurrentValue = start);
     }

@@ -101,7 +101,11 @@ public sealed partial class AssetPool : IAssetTokenHandler
     [MemberNotNull(nameof(AssetFactory), nameof(PoolName), nameof(m_FreeAssets), nameof(m_AllAssets), nameof(m_TakenAssets), nameof(m_AllAssetsCreateTime))]
     private void Init(IAssetFactory factory, string poolName, int targetCount, Transform? parent, bool autoGrowMode)
     {
-        (AssetFactory, PoolName, TargetInstanceCount, ParentTransform, AutoGrowMode) = (factory, poolName, targetCount, parent, autoGrowMode);
+        AssetFactory = factory;
+        PoolName = poolName;
+        TargetInstanceCount = targetCount;
+        ParentTransform = parent;
+        AutoGrowMode = autoGrowMode;
         m_FreeAssets = new(TargetInstanceCount);
         m_AllAssets = new(TargetInstanceCount);
         m_TakenAssets = new(TargetInstanceCount);

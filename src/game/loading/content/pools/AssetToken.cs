@@ -21,7 +21,10 @@ public sealed class AssetToken
 
     public AssetToken(IAssetTokenHandler? sourcePool, int instance, EngineObject? asset, SceneObject? sceneObject)
     {
-        (SourcePool, Instance, Asset, AssetSceneObject) = (sourcePool, instance, asset, sceneObject);
+        SourcePool = sourcePool;
+        Instance = instance;
+        Asset = asset;
+        AssetSceneObject = sceneObject;
         sceneObject?.GetComponents(m_MessageTargets);
     }
 

@@ -21,7 +21,11 @@ public sealed class CoinSoundClip
     /// <summary>Rewinds the beat. The bar length is in seconds; the offset, in bars, delays all its notes.</summary>
     public void Initialize(float volume, int transpose, AudioMixerGroup? group, float barLength, float additionalOffset)
     {
-        (m_Volume, m_Transpose, m_AudioMixerGroup, m_AdditionalOffset, m_Idx) = (volume, transpose, group, additionalOffset, 0);
+        m_Volume = volume;
+        m_Transpose = transpose;
+        m_AudioMixerGroup = group;
+        m_AdditionalOffset = additionalOffset;
+        m_Idx = 0;
         (m_Head, m_HeadSpeed) = barLength > ShortestBar ? (0, 1 / barLength) : (1, 1);
     }
 

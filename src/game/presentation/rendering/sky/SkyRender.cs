@@ -38,8 +38,16 @@ public sealed class SkyRender : Component
     private void Render(Camera camera)
     {
         var saved = (camera.Clear, camera.Background, camera.Mask, camera.Target, camera.Far);
-        (camera.Clear, camera.Background, camera.Mask, camera.Target, camera.Far) = (CameraClear.Colour, Colour.White, m_LayerMask, m_RenderTarget, Far);
+        camera.Clear = CameraClear.Colour;
+        camera.Background = Colour.White;
+        camera.Mask = m_LayerMask;
+        camera.Target = m_RenderTarget;
+        camera.Far = Far;
         camera.Render();
-        (camera.Clear, camera.Background, camera.Mask, camera.Target, camera.Far) = saved;
+        camera.Clear = saved.Clear;
+        camera.Background = saved.Background;
+        camera.Mask = saved.Mask;
+        camera.Target = saved.Target;
+        camera.Far = saved.Far;
     }
 }

@@ -38,7 +38,10 @@ public sealed class CountingNumber : Component
         }
         else if (value != Value)
         {
-            (m_From, Value, m_Elapsed, m_NextTick) = (Shown, value, -delay, 0f);
+            m_From = Shown;
+            Value = value;
+            m_Elapsed = -delay;
+            m_NextTick = 0f;
         }
     }
 

@@ -82,7 +82,11 @@ public sealed class NodeTween : Component
 
     private void Begin(Vector3 from, Vector3 to, float time, float delay, bool deactivate)
     {
-        (m_From, m_To, m_CompleteTime, m_DelayTime, m_Deactivate) = (from, to, time, delay, deactivate);
+        m_From = from;
+        m_To = to;
+        m_CompleteTime = time;
+        m_DelayTime = delay;
+        m_Deactivate = deactivate;
         (m_CurrentTime, m_Result) = (0f, from);
         Enabled = m_HasBegun = true;
         DoResult();

@@ -16,7 +16,11 @@ public sealed class EventIntroPopup : UIPanel
 
     public void InitialSetup(EventBase liveEvent, string[]? texts, SceneObject[] images, Action? callback)
     {
-        (m_Event, m_PageMainTexts, m_PageImageTemplates, m_Callback, m_CurrentPage) = (liveEvent, texts ?? [], images, callback, 0);
+        m_Event = liveEvent;
+        m_PageMainTexts = texts ?? [];
+        m_PageImageTemplates = images;
+        m_Callback = callback;
+        m_CurrentPage = 0;
         SetTitleText(liveEvent.EventName);
         SetupCurrentPage();
     }

@@ -51,7 +51,10 @@ public sealed class EventRewardsPopup : UIPanel
 
     public void InitialSetup(EventBase liveEvent, Action? callback)
     {
-        (m_Event, m_Callback, m_CurrentRewardTier, m_MinutesShown) = (liveEvent, callback, liveEvent.CurrentRewardTier, long.MinValue);
+        m_Event = liveEvent;
+        m_Callback = callback;
+        m_CurrentRewardTier = liveEvent.CurrentRewardTier;
+        m_MinutesShown = long.MinValue;
         m_EventRewardBanner.Initialize((int)liveEvent.ID);
         m_EventNameText.Text = liveEvent.EventName;
         m_EventCostumeImage.Sprite = liveEvent.EventOutfit?.CharacterIcon ?? liveEvent.EventCharacterPortrait;
