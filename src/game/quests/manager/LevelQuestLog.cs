@@ -40,30 +40,26 @@ public sealed class LevelQuestLog(QuestManager? manager)
     {
         foreach (LevelQuestLogData entry in m_LogData)
         {
-            entry.LogFinishLevel(GeneratedTrackManager.Instance.CurrentLevelField);
+            entry.Log(new Deed.LevelFinished(GeneratedTrackManager.Instance.CurrentLevelField));
             entry.CommitToQuest();
         }
     }
 
-    public void LogShootEnemy(EnemyHandler.eEnemyType type) =>
-        Log(type, static (quest, type) => quest is QuestShootXEnemies task && task.EnemyTypeValid(type));
+    public void LogShootEnemy(EnemyHandler.eEnemyType type) => Log(new Deed.EnemyHit(type));
 
-    public void LogCollectPickup(QuestCollectXPickups.ePickupType type) =>
-        Log(type, static (quest, type) => quest is QuestCollectXPickups task && task.PickupTypeValid(type));
+    public void LogCollectPickup(QuestCollectXPickups.ePickupType type) => Log(new Deed.PickupTaken(type));
 
-    public void LogInteractObject(QuestInteractXObjects.eObjectType type) =>
-        Log(type, static (quest, type) => quest is QuestInteractXObjects task && task.ObjectTypeValid(type));
+    public void LogInteractObject(QuestInteractXObjects.eObjectType type) => Log(new Deed.ObjectUsed(type));
 
-    public void LogMultiplierReached(int multiplier) =>
-        Log(multiplier, static (quest, multiplier) => quest is QuestReachXMultiplier task && task.MultiplierLevel <= multiplier);
+    public void LogMultiplierReached(int multiplier) => Log(new Deed.MultiplierReached(multiplier));
 
-    public void LogCriticalHit() => Log(Quest.eQuestType.GetXCriticalHits);
+    public void LogCriticalHit() => Log(default(Deed.CriticalHit));
 
-    public void LogCollectCoinSet() => Log(Quest.eQuestType.CollectXCoinSets);
+    public void LogCollectCoinSet() => Log(default(Deed.CoinSetTaken));
 
-    public void LogScorePoints(int points) => Log(Quest.eQuestType.ScoreXPoints, points);
+    public void LogScorePoints(int points) => Log(new Deed.PointsScored(points));
 
-    public void LogPopBubble() => Log(Quest.eQuestType.PopXBubbles);
+    public void LogPopBubble() => Log(default(Deed.BubblePopped));
 
     /// <summary>What this run has gathered; nothing if the quest is not, or no longer, part of the run.</summary>
     public int? GetTotalRunProgress(Quest quest) => EntryOf(quest)?.RunProgress;
@@ -73,17 +69,11 @@ public sealed class LevelQuestLog(QuestManager? manager)
 
     private LevelQuestLogData? EntryOf(Quest quest) => m_LogData.Find(entry => entry.Quest == quest);
 
-    private void Log(Quest.eQuestType kind, int amount = 1) => Log(kind, static (quest, kind) => quest.QuestType == kind, amount);
-
-    // The deed is handed through, so that no closure is made for every coin.
-    private void Log<TDeed>(TDeed deed, Func<Quest, TDeed, bool> counts, int amount = 1)
+    private void Log<TDeed>(TDeed deed)
     {
         foreach (LevelQuestLogData entry in m_LogData)
         {
-            if (counts(entry.Quest, deed))
-            {
-                entry.Log(amount);
-            }
+            entry.Log(deed);
         }
     }
 }

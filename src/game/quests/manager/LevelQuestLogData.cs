@@ -16,43 +16,22 @@ public sealed class LevelQuestLogData(Quest quest, bool enabled)
 
     public int QuestProgress => quest.GetCompleteSubTaskCount + RunProgress;
 
-    public bool CurrentlyComplete => quest switch
-    {
-        { CheckCompleteOnlyFinish: true } when !HeroHasFinished => false,
-        QuestCollectXPickups { CheckCompleteOnlyFinish: true } pickups => IsCompleteCollectPickup(pickups.PickupRule),
-        _ => QuestProgress >= quest.GetTotalSubTaskCount,
-    };
+    public bool CurrentlyComplete => (!quest.CheckCompleteOnlyFinish || HeroHasFinished) && quest.IsMetBy(QuestProgress);
 
     private static bool HeroHasFinished => PlayerController.Instance != null && PlayerController.Instance.PlayerState == PlayerController.eState.Finish;
 
-    public bool IsCompleteCollectPickup(QuestCollectXPickups.ePickupRule rule) => rule switch
+    public void Log<TDeed>(TDeed deed)
     {
-        QuestCollectXPickups.ePickupRule.MoreThan => QuestProgress >= quest.GetTotalSubTaskCount,
-        QuestCollectXPickups.ePickupRule.NoMoreThan => QuestProgress <= quest.GetTotalSubTaskCount,
-        QuestCollectXPickups.ePickupRule.EqualTo => QuestProgress == quest.GetTotalSubTaskCount,
-        _ => false,
-    };
-
-    public void Log(int amount)
-    {
-        if (!enabled)
+        if (!enabled || quest is not ICounts<TDeed> task)
         {
             return;
         }
 
         bool wasComplete = CurrentlyComplete;
-        m_ProgressSinceLastCheckpoint += amount;
+        m_ProgressSinceLastCheckpoint += task.Count(deed);
         if (CurrentlyComplete != wasComplete)
         {
             GameController.Instance.HUDShowQuestToast();
-        }
-    }
-
-    public void LogFinishLevel(LevelField? level)
-    {
-        if (quest is QuestCompleteXLevels || (quest is QuestCompleteSpecificLevel task && level != null && task.Target == level))
-        {
-            Log(1);
         }
     }
 

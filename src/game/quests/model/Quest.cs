@@ -25,7 +25,8 @@ public abstract partial class Quest : IValidatable
 
     public eCategory Category => m_Category;
 
-    public abstract eQuestType QuestType { get; }
+    /// <summary>The number of the kind in content tools. One that they don't offer has none.</summary>
+    public eQuestType? QuestType => Enum.TryParse(GetType().Name["Quest".Length..], out eQuestType type) ? type : null;
 
     public int Level => m_QuestLevel;
 
@@ -103,6 +104,9 @@ public abstract partial class Quest : IValidatable
         : null;
 
     public int GetXPAward(int shipLevel) => QuestDataManager.Instance.GetQuestXPReward(m_XPAwardType, shipLevel);
+
+    /// <summary>Whether a run that has brought the task so far would complete it.</summary>
+    public virtual bool IsMetBy(int progress) => progress >= GetTotalSubTaskCount;
 
     public void OnPostLoad()
     {

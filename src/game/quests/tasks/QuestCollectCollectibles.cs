@@ -5,8 +5,6 @@ public sealed class QuestCollectCollectibles : Quest
 {
     [GteInt(1)] private int m_NumberOfCollectibles;
 
-    public override eQuestType QuestType => eQuestType.CollectCollectibles;
-
     public override int GetTotalSubTaskCount => m_NumberOfCollectibles;
 
     protected override MissionText Wording => new(LocalisationEnum.Mission_CollectCollectibles, GetTotalSubTaskCount, GetCompleteSubTaskCount);

@@ -16,8 +16,6 @@ public sealed class QuestCollectCurrencyB : Quest, IQuestProgressOverride
 
     public eCurrencyBType PickupType => m_PickupType;
 
-    public override eQuestType QuestType => eQuestType.CollectCurrencyB;
-
     public override int GetTotalSubTaskCount => m_NumberOfPickups;
 
     public bool UseOverridenValue => true;

@@ -5,8 +5,6 @@ public sealed class QuestCollectXEnemyPickups : Quest
 {
     [GteInt(1)] private int m_NumberOfPickups;
 
-    public override eQuestType QuestType => eQuestType.CollectXEnemyPickups;
-
     public override int GetTotalSubTaskCount => m_NumberOfPickups;
 
     protected override MissionText Wording => Counted(LocalisationEnum.Mission_CollectXEnemyPickups);

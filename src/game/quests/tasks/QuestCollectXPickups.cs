@@ -1,7 +1,7 @@
 namespace Zimbler.Quests;
 
 /// <summary>Collect some pickups.</summary>
-public sealed class QuestCollectXPickups : CostumeQuest
+public sealed class QuestCollectXPickups : CostumeQuest, ICounts<Deed.PickupTaken>
 {
     [GteInt(1)] private int m_NumberOfPickups;
     private bool m_SingleLevel;
@@ -27,13 +27,22 @@ public sealed class QuestCollectXPickups : CostumeQuest
 
     public ePickupRule PickupRule => m_PickupRule;
 
-    public override eQuestType QuestType => eQuestType.CollectXPickups;
-
     public override int GetTotalSubTaskCount => m_NumberOfPickups;
 
     public override bool MustBeDoneInOneLevel => m_SingleLevel;
 
+    /// <summary>The rule only holds for a task that is judged at the finish.</summary>
+    public override bool IsMetBy(int progress) => !CheckCompleteOnlyFinish ? base.IsMetBy(progress) : m_PickupRule switch
+    {
+        ePickupRule.MoreThan => progress >= m_NumberOfPickups,
+        ePickupRule.NoMoreThan => progress <= m_NumberOfPickups,
+        ePickupRule.EqualTo => progress == m_NumberOfPickups,
+        _ => false,
+    };
+
     public bool PickupTypeValid(ePickupType type) => !m_PickupTypeRequired || type == m_PickupType;
+
+    public int Count(Deed.PickupTaken deed) => PickupTypeValid(deed.Pickup) ? 1 : 0;
 
     public static string GetPickupName(ePickupType type, int count) => type switch
     {

@@ -10,8 +10,6 @@ public sealed class QuestCompleteSpecificLevel : FinishQuest, IQuestProgressOver
 
     public bool IsEverCompleteType => m_CompleteIfEverFinishedLevel;
 
-    public override eQuestType QuestType => eQuestType.CompleteSpecificLevel;
-
     public override int GetTotalSubTaskCount => 1;
 
     public bool UseOverridenValue => m_CompleteIfEverFinishedLevel;
@@ -22,4 +20,6 @@ public sealed class QuestCompleteSpecificLevel : FinishQuest, IQuestProgressOver
     public LevelField? Target => m_Level.FindLevel(LevelManager.Instance);
 
     protected override MissionText Wording => new(LocalisationEnum.Mission_CompleteSpecificLevel, (Target?.LevelIndex ?? 0) + 1);
+
+    protected override bool IsMeant(LevelField? level) => level != null && level == Target;
 }

@@ -5,8 +5,6 @@ public sealed class QuestCompleteXLevels : FinishQuest
 {
     [GteInt(1)] private int m_NumberOfLevels;
 
-    public override eQuestType QuestType => eQuestType.CompleteXLevels;
-
     public override int GetTotalSubTaskCount => m_NumberOfLevels;
 
     protected override MissionText Wording => Counted(LocalisationEnum.Mission_CompleteXLevels);

@@ -5,8 +5,6 @@ public sealed class QuestFindXShipObjects : Quest
 {
     [GteInt(1)] private int m_NumberOfObjects;
 
-    public override eQuestType QuestType => eQuestType.FindXShipObjects;
-
     public override int GetTotalSubTaskCount => m_NumberOfObjects;
 
     protected override MissionText Wording => new(

@@ -1,7 +1,7 @@
 namespace Zimbler.Quests;
 
 /// <summary>Use some trampolines, buttons or switches.</summary>
-public sealed class QuestInteractXObjects : CostumeQuest
+public sealed class QuestInteractXObjects : CostumeQuest, ICounts<Deed.ObjectUsed>
 {
     [GteInt(1)] private int m_NumberOfObjects;
     private bool m_SingleLevel;
@@ -19,13 +19,13 @@ public sealed class QuestInteractXObjects : CostumeQuest
 
     public eObjectType ObjectType => m_ObjectType;
 
-    public override eQuestType QuestType => eQuestType.InteractXObjects;
-
     public override int GetTotalSubTaskCount => m_NumberOfObjects;
 
     public override bool MustBeDoneInOneLevel => m_SingleLevel;
 
     public bool ObjectTypeValid(eObjectType type) => !m_ObjectTypeRequired || type == m_ObjectType;
+
+    public int Count(Deed.ObjectUsed deed) => ObjectTypeValid(deed.Object) ? 1 : 0;
 
     protected override MissionText Wording => m_ObjectTypeRequired
         ? Counted(LocalisationEnum.Mission_InteractXObjects).Showing("Object", m_ObjectType, Texts.Of($"MissionParameter_Object{m_ObjectType}"))

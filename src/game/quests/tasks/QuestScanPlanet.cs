@@ -1,7 +1,7 @@
 namespace Zimbler.Quests;
 
 /// <summary>Unlock a planet.</summary>
-public sealed class QuestScanPlanet : Quest, IQuestProgressOverride
+public sealed class QuestScanPlanet : Quest, IQuestProgressOverride, ICounts<Deed.PlanetUnlocked>
 {
     private int m_SolarSystem;
     private int m_Planet;
@@ -10,8 +10,6 @@ public sealed class QuestScanPlanet : Quest, IQuestProgressOverride
 
     public int Planet => m_Planet;
 
-    public override eQuestType QuestType => eQuestType.ScanPlanet;
-
     public override int GetTotalSubTaskCount => 1;
 
     public bool UseOverridenValue => true;
@@ -19,4 +17,6 @@ public sealed class QuestScanPlanet : Quest, IQuestProgressOverride
     public int Progress => LevelManager.Instance.Find(m_SolarSystem)?.Find(m_Planet) is { PersistentData.PlanetUnlocked: true } ? 1 : 0;
 
     protected override MissionText Wording => new(LocalisationEnum.Missions_ScanPlanet);
+
+    public int Count(Deed.PlanetUnlocked deed) => deed.SolarSystem == m_SolarSystem && deed.Planet == m_Planet ? 1 : 0;
 }

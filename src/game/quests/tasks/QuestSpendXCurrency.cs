@@ -1,7 +1,7 @@
 namespace Zimbler.Quests;
 
 /// <summary>Spend some money.</summary>
-public sealed class QuestSpendXCurrency : Quest
+public sealed class QuestSpendXCurrency : Quest, ICounts<Deed.MoneySpent>
 {
     [GteInt(1)] private int m_NumberOfCurrency;
     private eCurrency m_Currency;
@@ -13,8 +13,6 @@ public sealed class QuestSpendXCurrency : Quest
     }
 
     public eCurrency Currency => m_Currency;
-
-    public override eQuestType QuestType => eQuestType.SpendXCurrency;
 
     public override int GetTotalSubTaskCount => m_NumberOfCurrency;
 
@@ -28,4 +26,6 @@ public sealed class QuestSpendXCurrency : Quest
     };
 
     protected override MissionText Wording => Counted(LocalisationEnum.Mission_SpendXCurrency).Showing("Pickup", m_Currency);
+
+    public int Count(Deed.MoneySpent deed) => deed.Currency == m_Currency ? deed.Amount : 0;
 }

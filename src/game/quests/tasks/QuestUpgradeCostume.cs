@@ -1,14 +1,12 @@
 namespace Zimbler.Quests;
 
 /// <summary>Level up an outfit.</summary>
-public sealed class QuestUpgradeCostume : Quest, IQuestProgressOverride
+public sealed class QuestUpgradeCostume : Quest, IQuestProgressOverride, ICounts<Deed.OutfitUpgraded>
 {
     private bool m_CostumeNameRequired;
     private string? m_CostumeName;
     private bool m_CostumeLevelRequired;
     private int m_CostumeLevel;
-
-    public override eQuestType QuestType => eQuestType.UpgradeCostume;
 
     public override int GetTotalSubTaskCount => m_CostumeLevelRequired ? m_CostumeLevel : 1;
 
@@ -30,6 +28,8 @@ public sealed class QuestUpgradeCostume : Quest, IQuestProgressOverride
     }
 
     protected override MissionText Wording => MissionText.None;
+
+    public int Count(Deed.OutfitUpgraded deed) => ValidForParameters(deed.Outfit) ? 1 : 0;
 
     public bool ValidForParameters(CharacterManager.CharacterData outfit) =>
         (!m_CostumeNameRequired || outfit.DefaultCostume == m_CostumeName) && (!m_CostumeLevelRequired || outfit.Level >= m_CostumeLevel);

@@ -1,12 +1,10 @@
 namespace Zimbler.Quests;
 
 /// <summary>Start some runs with a boost.</summary>
-public sealed class QuestUseConsumable : Quest
+public sealed class QuestUseConsumable : Quest, ICounts<Deed.BoostStarted>
 {
     [GteInt(1)] private int m_NumberOfConsumables;
     [NotNull, Validate] private BoostIDField? m_Boost;
-
-    public override eQuestType QuestType => eQuestType.UseConsumable;
 
     public override int GetTotalSubTaskCount => m_NumberOfConsumables;
 
@@ -17,4 +15,6 @@ public sealed class QuestUseConsumable : Quest
     protected override MissionText Wording => Boost is { } boost
         ? Counted(LocalisationEnum.Mission_UseConsumable).Showing("Consumable", boost.BoostName, boost.BoostName)
         : MissionText.None;
+
+    public int Count(Deed.BoostStarted deed) => deed.Boost == Boost ? 1 : 0;
 }

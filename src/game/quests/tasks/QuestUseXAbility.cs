@@ -5,8 +5,6 @@ public sealed class QuestUseXAbility : Quest
 {
     [GteInt(1)] private int m_NumberOfTimes;
 
-    public override eQuestType QuestType => eQuestType.UseXAbility;
-
     public override int GetTotalSubTaskCount => m_NumberOfTimes;
 
     protected override MissionText Wording => Counted(LocalisationEnum.Mission_UseXAbility).Showing("Consumable", "Ability");
