@@ -105,7 +105,7 @@ public sealed class ShipHudTests : TaskTest
         GameProgress.Instance.GetReplicatorUserData("Silver").Tokens = 1;
         Settle();
         Assert.Equal([ExtraTaskIcons.ReplicatorTokenIdentifier, .. before], SavedOrder());
-        Assert.Equal(Tasks.OrderBy(id => id.Contains("Task")), Tasks);
+        Assert.Equal(SavedOrder().Take(4).OrderBy(id => id.Contains("Task")), Tasks);
 
         KestraneSaveFile.Instance.Save();
         Strip.RefreshTaskIconsInstant();
@@ -120,6 +120,18 @@ public sealed class ShipHudTests : TaskTest
         GameProgress.Instance.GetReplicatorUserData("Silver").Tokens = 0;
         Settle();
         Assert.Equal(before, SavedOrder());
+    }
+
+    [Fact]
+    public void TheTaskThatTheStoryWaitsForIsAmongThoseShown()
+    {
+        Board(Save.Finished, () => QuestDataManager.Instance.AllQuests.Where(quest => quest.StoryData != null).ToList().ForEach(task => task.IntroShown = true));
+        Settle();
+        string unseen = SavedOrder().Except(Tasks).First();
+        Assert.Null(Strip.FindIcon(unseen));
+        Settle();
+        Assert.Equal(unseen, Strip.FindIcon(unseen)?.Data?.Identifier);
+        Assert.Equal(4, Tasks.Length);
     }
 
     [Fact]

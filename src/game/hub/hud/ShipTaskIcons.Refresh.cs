@@ -14,11 +14,15 @@ public sealed partial class ShipTaskIcons
     private bool m_IsRefreshing;
     private bool m_ServerTimeCorrectLastRefresh;
     private int m_AmountReward;
+    private string? m_AwaitedTask;
 
     /// <summary>The story tasks on the strip. The others stand behind them.</summary>
     public int GetAmountReward() => m_AmountReward;
 
     public void DecreaseAmountReward() => m_AmountReward--;
+
+    /// <summary>Where a task stands that is in front of its group: the story's, or the others.</summary>
+    public int PlaceInFront(TaskShortcutData task) => FirstTaskIndex + (task.IsExtraTask ? m_AmountReward : 0);
 
     /// <summary>It is done a moment after the strip shows. A request during a refresh is dropped.</summary>
     public void RefreshTaskIcons() => m_RefreshTaskIcons |= !m_IsRefreshing;
@@ -52,7 +56,7 @@ public sealed partial class ShipTaskIcons
         ShowTasksFrom(newTasks);
         while (newTasks > 0)
         {
-            SlideRight(FirstTaskIndex);
+            SlideRight(PlaceInFront(m_ShipTaskPopulator.GetData(newTasks - 1)!));
             yield return Wait.Seconds(SecondsBetweenNewTasks);
             ShowTasksFrom(--newTasks);
             m_TaskIcons[0].Animations.Appear();
@@ -64,14 +68,16 @@ public sealed partial class ShipTaskIcons
     private void ShowTasksFrom(int first)
     {
         m_AmountReward = 0;
-        foreach ((int i, TaskShortcutIcon icon) in m_TaskIcons.Index())
+        TaskShortcutData[] tasks = m_ShipTaskPopulator.GetShown(first, m_TaskIcons.Length, m_AwaitedTask);
+
+        // Each goes in front of its group, so the last comes first.
+        for (int i = m_TaskIcons.Length - 1; i >= 0; i--)
         {
-            TaskShortcutData? task = m_ShipTaskPopulator.GetData(first + i);
-            icon.SceneObject.SetActive(task != null);
-            if (task != null)
+            m_TaskIcons[i].SceneObject.SetActive(i < tasks.Length);
+            if (i < tasks.Length)
             {
-                icon.SetData(task, resetAnimations: i > 0 || first == 0);
-                m_AmountReward += task.IsExtraTask ? 0 : 1;
+                m_TaskIcons[i].SetData(tasks[i], resetAnimations: i > 0 || first == 0);
+                m_AmountReward += tasks[i].IsExtraTask ? 0 : 1;
             }
         }
 

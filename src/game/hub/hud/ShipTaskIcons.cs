@@ -38,9 +38,15 @@ public sealed partial class ShipTaskIcons : Component
 
     private IEnumerable<TaskShortcutIcon> AllIcons => Enumerable.Range(0, Transform.ChildCount).Select(place => Transform.GetChild(place).GetComponent<TaskShortcutIcon>()!);
 
-    /// <summary>Nothing while it could not be clicked.</summary>
+    /// <summary>For the story, which waits for that task: from now on it is always among those shown. Nothing while it could not be clicked.</summary>
     public TaskShortcutIcon? FindIcon(string? task)
     {
+        if (m_AwaitedTask != task)
+        {
+            m_AwaitedTask = task;
+            RefreshTaskIcons();
+        }
+
         foreach (TaskShortcutIcon icon in m_TaskIcons)
         {
             if (icon.SceneObject.ActiveSelf && icon.Data?.Identifier == task && TakesClicks)

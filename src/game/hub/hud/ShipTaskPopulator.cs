@@ -13,6 +13,18 @@ public sealed class ShipTaskPopulator : Component
 
     public TaskShortcutData? GetData(int index) => m_CurrentTasks.ElementAtOrDefault(index);
 
+    /// <summary>As many from there on as have room. The last place is for the one that is awaited, if it would not be seen.</summary>
+    public TaskShortcutData[] GetShown(int first, int room, string? awaited)
+    {
+        TaskShortcutData[] shown = [.. m_CurrentTasks.Skip(first).Take(room)];
+        if (m_CurrentTasks.Skip(first + room).FirstOrDefault(task => task.Identifier == awaited) is { } unseen)
+        {
+            shown[^1] = unseen;
+        }
+
+        return shown;
+    }
+
     public void Refresh()
     {
         m_CurrentTasks.Clear();

@@ -52,7 +52,7 @@ public sealed class TaskShortcutIcon : Component
             m_Animations.ResetAnimations();
         }
 
-        Transform.SiblingIndex = m_Manager.FirstTaskIndex + (data.IsExtraTask ? m_Manager.GetAmountReward() : 0);
+        Transform.SiblingIndex = m_Manager.PlaceInFront(data);
         m_Manager.UpdateIdx();
     }
 
