@@ -201,6 +201,7 @@ public sealed class GuestTests : GuestTest
         EventBase marshal = BoardWith(EventID.A01, points: 100);
         (int coins, int gems) = (Wallet.CurrencyCoins, Wallet.CurrencyGems);
         Enter("A01EventRoom");
+        Hub.CollectTask("EventTask1");
         StayUntil(WeekOf(EventID.B01));
         Assert.Equal([Prize, Prize, Intro], Settle());
         Assert.Equal((coins + 300, gems + 10, false), (Wallet.CurrencyCoins, Wallet.CurrencyGems, Pod(EventID.A01).SceneObject.ActiveInHierarchy));
@@ -210,6 +211,7 @@ public sealed class GuestTests : GuestTest
         StayUntil(WeekOf(EventID.A01).AddDays(21));
         Assert.Equal([Intro], Settle());
         Assert.Equal([EventID.A01], Running);
+        Assert.False(Hub.HasTaskBeenCollected("EventTask1"));
         Assert.Equal((0, "0/30", "7 days"), (marshal.CurrentRewardTier, Sign("Score"), Sign("Time Left")));
         Assert.Same(Pod(EventID.A01).Transform.Parent, Pod(EventID.A01).PositionNode);
     }

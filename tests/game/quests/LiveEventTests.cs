@@ -34,6 +34,31 @@ public sealed class LiveEventTests : GameTest
         Assert.Equal((false, 0, EventID.B01), (Marshal.EventInProgress, Marshal.UserData.PointsCollected, EventManager.Instance.ReadyEvent?.ID));
     }
 
+    [Theory]
+    [InlineData(-1)]
+    [InlineData(-24)]
+    [InlineData(-8 * 24)]
+    [InlineData(-21 * 24)]
+    [InlineData(21 * 24)]
+    public void AClockThatWasWrongForAMomentEndsNoVisit(int hours)
+    {
+        StartMarshal();
+        Marshal.IncrementEventPoints(40);
+        Clock.UtcNow += TimeSpan.FromHours(hours);
+        ServerTimeCheck.GetServerTime();
+        Run(0.5f);
+        if (hours < 0)
+        {
+            Marshal.EndEvent();
+            Marshal.StartEvent();
+        }
+
+        Clock.UtcNow -= TimeSpan.FromHours(hours);
+        Marshal.EndEvent();
+        Marshal.StartEvent();
+        Assert.Equal((true, true, 40), (Marshal.EventInProgress, Marshal.ShouldBeActive, Marshal.UserData.PointsCollected));
+    }
+
     [Fact]
     public void PointsFillTierAfterTierAndOneClaimPaysOne()
     {
@@ -128,6 +153,10 @@ public sealed class LiveEventTests : GameTest
         Assert.True(Claim(holiday));
         Assert.Equal((2, false), AfterHours(17));
         Assert.Equal((3, true), AfterHours(1));
+        holiday.GiveAllRemainingTierPoints();
+        Assert.Equal((3, false), AfterHours(-12));
+        Assert.Equal((3, false), AfterHours(-24 * 7));
+        Assert.Equal((3, false), AfterHours((24 * 7) + 12));
         Assert.Equal((9, true), AfterHours(24 * 7));
 
         (int, bool) AfterHours(int hours)

@@ -19,9 +19,6 @@ public abstract partial class EventBase : Component
     private EventToast? m_ToastData;
     private EventOutfits? m_OutfitData;
 
-    // The game was closed, or the computer asleep, at the end of an occurrence that has still to be ended. Unknown until the calendar is read.
-    private bool? m_IsLeftOver;
-
     public EventID ID => m_EventID;
 
     public string EventName => m_EventName.LocalisedText;
@@ -59,14 +56,15 @@ public abstract partial class EventBase : Component
     /// <summary>Looked up at each use, like <see cref="Data"/>: a reload replaces the record.</summary>
     public EventUserData UserData => GameProgress.Instance.GetEventUserData(Enum.GetName(m_EventID)!);
 
+    /// <summary>Not while the clock has been put back to before it began: it goes on when that is right again.</summary>
     public bool EventInProgress
     {
-        get => UserData.InProgress && !EventManager.Instance.ForceEventsOff;
+        get => UserData.InProgress && !EventManager.Instance.ForceEventsOff && !IsStillToCome;
         set => UserData.InProgress = value;
     }
 
     public bool ShouldBeActive => Data is { } data
-        && (EventManager.Instance.ForceEventsActive || (data.EventShouldBeActive && m_IsLeftOver != true && !EventManager.Instance.ForceEventsOff));
+        && (EventManager.Instance.ForceEventsActive || (data.EventShouldBeActive && !IsLeftOver && !EventManager.Instance.ForceEventsOff));
 
     public bool EventComplete => UserData.EventComplete;
 
@@ -80,22 +78,36 @@ public abstract partial class EventBase : Component
         set => UserData.RoomNode = value;
     }
 
-    protected EventData? Data => EventDataManager.Instance.GetEventByID(m_EventID);
+    /// <summary>It knows the occurrence of this moment: one may have begun while the game was running, or the clock been put right.</summary>
+    protected EventData? Data
+    {
+        get
+        {
+            EventData? data = EventDataManager.Instance.GetEventByID(m_EventID);
+            data?.Initialize();
+            return data;
+        }
+    }
 
-    /// <summary>A time in the occurrence that the record is about. An older save only tells when the game was started in it.</summary>
-    private long LastKnownTime => UserData.OccurrenceStart > 0 ? UserData.OccurrenceStart : Settings.Instance.LastTimeBooted;
+    /// <summary>The game was closed, or the computer asleep, at the end of an occurrence that has still to be ended.</summary>
+    private bool IsLeftOver => UserData is { InProgress: true, OccurrenceStart: > 0 and var start } && start < Data?.TimeLastStart;
+
+    /// <summary>A record from further ahead than the next occurrence is a mistake of the clock, and ends like any other.</summary>
+    private bool IsStillToCome => UserData.OccurrenceStart is var start && start > Time.UtcNow.Ticks
+        && Data is { EventShouldBeActive: false } data && start <= Time.UtcNow.Ticks + data.TimeUntilNextEvent;
 
     public EventToast.ToastData GetToastData(int index) => m_ToastData?.GetToastData(index) ?? default;
 
     public CharacterManager.CharacterData? BonusOutfit(int index) => m_OutfitData?.BonusOutfit(index);
 
-    /// <summary>Works out anew which occurrence this is: one may have begun while the game was running.</summary>
+    /// <summary>The record knows which occurrence it is about. In an older save it only knows when the game was last started in it.</summary>
     public virtual void FollowCalendar()
     {
-        long lastStart = Data?.TimeLastStart ?? 0;
-        Data?.Initialize();
-        bool isNextOccurrence = Data?.TimeLastStart > lastStart;
-        m_IsLeftOver = m_IsLeftOver is { } isLeftOver ? isLeftOver || (EventInProgress && isNextOccurrence) : FindWhetherLeftOver();
+        if (UserData is { InProgress: true, OccurrenceStart: 0 } record && Data is { } data)
+        {
+            long lastSeen = Settings.Instance.LastTimeBooted;
+            record.OccurrenceStart = lastSeen > 0 && lastSeen < data.PreviousEnd ? lastSeen : data.TimeLastStart;
+        }
     }
 
     public void StartEvent()
@@ -163,26 +175,13 @@ public abstract partial class EventBase : Component
         (UserData.OccurrenceStart, EventInProgress) = (Data?.TimeLastStart ?? 0, true);
         Report("Event_Start");
         UpdateReplicatorRoom();
+        OfferTaskAgain();
     }
 
     protected virtual void OnEventEnded()
     {
         UserData.Reset();
-        m_IsLeftOver = false;
         UpdateReplicatorRoom();
-    }
-
-    /// <summary>Notes it in the record, in progress and complete at once: the next start could no longer tell one occurrence from another.</summary>
-    private bool FindWhetherLeftOver()
-    {
-        bool isLeftOver = EventInProgress && Data is { } data
-            && (EventComplete || !data.EventShouldBeActive || (LastKnownTime is > 0 and var time && time < data.PreviousEnd));
-        if (isLeftOver)
-        {
-            UserData.EventComplete = true;
-        }
-
-        return isLeftOver;
     }
 
     private void Report(string what, Dictionary<string, string>? more = null) =>

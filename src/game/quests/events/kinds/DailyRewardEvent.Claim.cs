@@ -6,7 +6,7 @@ public sealed partial class DailyRewardEvent
     /// <summary>What pays the present and shows it.</summary>
     [Authored] private FlowCallback? m_TaskClickFlowTemplate;
 
-    private string PresentIdentifier => $"{EventTaskIdentifier}{ID}";
+    protected override string TaskIdentifier => $"{EventTaskIdentifier}{ID}";
 
     public override TaskShortcutData? GetTaskShortcut()
     {
@@ -15,7 +15,7 @@ public sealed partial class DailyRewardEvent
             return null;
         }
 
-        Custom_TaskShortcutData task = MakeTask(PresentIdentifier);
+        Custom_TaskShortcutData task = MakeTask();
         task.SetOnCollectRewardCallback(() =>
         {
             if (ServerTimeCheck.LocalTimeIsCorrect)

@@ -7,7 +7,7 @@ public sealed partial class DailyRewardEvent : EventBase
 
     protected override int ClaimedTier => CurrentRewardTier;
 
-    /// <summary>A day that was missed is lost. Nothing moves while the device's clock is in doubt.</summary>
+    /// <summary>A day that was missed is lost, and within a holiday none comes back. Nothing moves while the device's clock is in doubt.</summary>
     public void SetTierBasedOnTime()
     {
         if (Data is not { } data || !ServerTimeCheck.LocalTimeIsCorrect || Time.UtcNow.Ticks < data.TimeLastStart)
@@ -16,13 +16,11 @@ public sealed partial class DailyRewardEvent : EventBase
         }
 
         int tier = (int)Math.Min((Time.UtcNow.Ticks - data.TimeLastStart) / TimeSpan.TicksPerDay, RewardCount - 1);
-        if (tier != CurrentRewardTier)
+        bool isNewDay = UserData.InProgress ? UserData.OccurrenceStart == data.TimeLastStart && tier > CurrentRewardTier : tier != CurrentRewardTier;
+        if (isNewDay)
         {
             (UserData.CurrentPrizeTier, UserData.PointsCollected) = (tier, PointsBelow(tier));
-            if (EventInProgress && ShipHubController.Instance != null)
-            {
-                ShipHubController.Instance.OfferTaskAgain(PresentIdentifier);
-            }
+            OfferTaskAgain();
         }
     }
 
