@@ -21,6 +21,9 @@ public sealed partial class LevelSelectQuestsUI : Component
     private int m_TotalQuests;
     private int m_QuestCount;
 
+    /// <summary>Since the map came to this sector.</summary>
+    private bool m_HasListed;
+
     public bool HasUncollectedQuests { get; set; }
 
     /// <summary>The icon also calls for prizes that were left behind when the map moved on.</summary>
@@ -31,6 +34,8 @@ public sealed partial class LevelSelectQuestsUI : Component
     public bool CurrentPlanetIsUnlocked => m_Sector is { Planet.PersistentData.PlanetUnlocked: true };
 
     public bool CurrentSectorIsUnlocked => CurrentPlanetIsUnlocked && m_Sector!.PersistentData.SectorUnlocked;
+
+    private bool HasMissionsToList => CurrentSectorIsUnlocked && !m_Sector!.AllBonusMissionsRewardCollected;
 
     private static PlanetMenuController Map => PlanetMenuController.Instance;
 
@@ -86,13 +91,14 @@ public sealed partial class LevelSelectQuestsUI : Component
             Map.AllowSwiping = false;
             UIManager.Instance.Push<ComingSoonPopup>()?.InitialSetup(lShowWellDone: false, () => Map.AllowSwiping = true);
         }
-        else if (!HasUncollectedQuests && SectorLeftBehind is { } left)
+        else if (!HasUncollectedQuests && (m_HasListed || !HasMissionsToList) && SectorLeftBehind is { } left)
         {
+            // The first click shows what this sector asks for. The next follows the call.
             Map.TravelTo(left, ShowPopup);
         }
-        else if (CurrentSectorIsUnlocked && !m_Sector.AllBonusMissionsRewardCollected)
+        else if (HasMissionsToList)
         {
-            (IsOpen, Map.AllowSwiping) = (true, false);
+            (IsOpen, m_HasListed, Map.AllowSwiping) = (true, true, false);
             m_NavigationHUD.DoQuestIn();
         }
     }
@@ -128,6 +134,7 @@ public sealed partial class LevelSelectQuestsUI : Component
     {
         if (Map != null && (Map.CurrentSector != m_Sector || Map.CurrentView != m_View || m_WasLocked == CurrentSectorIsUnlocked))
         {
+            m_HasListed &= Map.CurrentSector == m_Sector;
             (m_Sector, m_View) = (Map.CurrentSector, Map.CurrentView);
             RefreshQuests(unlockInput: !IsCollecting);
         }

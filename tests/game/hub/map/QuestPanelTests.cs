@@ -133,6 +133,11 @@ public sealed class QuestPanelTests : MapPanelTest
         Click("Quest List/Close");
         OpenMap(View.Sector, planet, sector: 1 - planet);
         Assert.True(Panel.GetComponent<Animator>()!.GetBool("UncollectedQuests"));
+
+        // First he may read what is asked for here.
+        Click("Quest Corner/Quests");
+        Assert.Equal(((0, planet, 1 - planet), true), (Place, Player.CanClick("Slot 0/Skip")));
+        Click("Quest List/Close");
         Click("Quest Corner/Quests");
         Player.Click("Slot 0/Collect");
         TakePrize();
