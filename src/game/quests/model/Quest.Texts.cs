@@ -26,6 +26,7 @@ public abstract partial class Quest
 
     private string Worded(string text, Func<QuestRestriction, string, string> addRestriction, Func<string, string, string> addTags)
     {
+        text += MissionSector != null ? $" {Texts.Of(LocalisationEnum.MissionParameter_ThisSector)}" : "";
         text += MustBeDoneInOneLevel ? $" {Texts.Of(LocalisationEnum.MissionParameter_OneRun)}" : "";
         text += MustBeDoneWithoutDying ? $" {Texts.Of(LocalisationEnum.MissionParameter_NoDeaths)}" : "";
         text = Restrictions.Aggregate(text, (soFar, restriction) => addRestriction(restriction, soFar));
