@@ -38,8 +38,8 @@ public sealed class CoinMelodyTests : WorldTest
         float[] heard = Hearing.Left(m_Tape.Frames);
         (float Bars, string Note)[] score =
         [
-            (0, "C3"), (1, "D3"), (2, "E3"), (3, "G3"), (4, "E3"), (4.5f, "G3"), (5, "A3"), (6, "C4"), (7, "A3"), (7.25f, "G3"), (7.5f, "E3"), (7.75f, "G3"),
-            (9, "D3"), (10, "E3"), (11, "G3"), (12, "A3"), (13, "G3"), (14, "C4"), (15, "D4"), (16, "C4"),
+            (0, "C3"), (1, "D3"), (2, "E3"), (3, "G3"), (4, "E3"), (4.5f, "G3"), (5, "A3"), (6, "C4"), (7, "E4"), (7.25f, "D4"), (7.5f, "C4"),
+            (9, "D3"), (10, "E3"), (11, "G3"), (12, "A3"), (13, "G3"), (14, "C4"), (15, "D4"), (16, "G3"), (16.25f, "A3"), (16.5f, "C4"),
         ];
         Assert.All(score, note =>
         {
@@ -87,22 +87,29 @@ public sealed class CoinMelodyTests : WorldTest
         Assert.Equal(["coin", "coin"], Sounding);
     }
 
-    [Fact]
-    public void MossbellHasItsMelodiesEachOfFourPartsWithTwoVoicesAndShortNotes()
+    [Theory]
+    [InlineData("Theme_Mossbell", 4, "C")]
+    [InlineData("Theme_Cinderglass", 4, "D")]
+    [InlineData("Theme_LanternDeep", 4, "A")]
+    [InlineData("Theme_Drift", 4, "C")]
+    public void EveryPhraseOfAPlanetComesHomeInAllItsVoicesForItCanBeTheLastThatIsHeard(string theme, int plainMelodies, string home)
     {
-        ThemeManager.Instance.LoadTheme("Theme_Mossbell");
-        CoinMelody[] plain = [.. Enumerable.Range(0, 30).Select(_ => ThemeManager.Instance.FindCoinMelody(eMelodyTypes.Default)!).Distinct()];
-        CoinMelody bright = ThemeManager.Instance.FindCoinMelody(eMelodyTypes.CoinMultiplier)!;
+        ThemeManager.Instance.LoadTheme(theme);
+        CoinMelody[] plain = Melodies(eMelodyTypes.Default), bright = Melodies(eMelodyTypes.CoinMultiplier);
 
-        Assert.Equal((2, false), (plain.Length, plain.Contains(bright)));
-        Assert.All(plain.Append(bright), melody =>
+        Assert.Equal(plainMelodies, plain.Length);
+        Assert.Empty(plain.Intersect(bright));
+        Assert.All(plain.Concat(bright), melody => Assert.All(Enumerable.Range(0, melody.PartCount).SelectMany(part => melody[part]), voice =>
         {
-            Assert.Equal([2, 2, 2, 2], Enumerable.Range(0, melody.PartCount).Select(part => melody[part].Length));
-            var notes = Enumerable.Range(0, 4).SelectMany(part => melody[part])
-                .SelectMany(voice => Enumerable.Range(0, voice.NumberOfBeats).SelectMany(beat => voice.GetCoinSoundClip(beat, Bar).m_Notes));
+            CoinSoundClip.Note[] notes = [.. Enumerable.Range(0, voice.NumberOfBeats).SelectMany(beat => voice.GetCoinSoundClip(beat, Bar).m_Notes)];
+            Assert.Equal(8, voice.NumberOfBeats);
+            Assert.Equal(home, notes[^1].Pitch.ToString()[..^1]);
             Assert.All(notes, note => Assert.InRange(note.Clip!.Length / PitchConverter.PitchToFraction(note.Pitch), 0f, 0.55f));
-        });
+        }));
     }
+
+    private static CoinMelody[] Melodies(eMelodyTypes type) =>
+        [.. Enumerable.Range(0, 30).Select(_ => ThemeManager.Instance.FindCoinMelody(type)!).Distinct()];
 
     private void CollectGroup()
     {
