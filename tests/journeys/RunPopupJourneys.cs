@@ -21,6 +21,16 @@ public sealed class RunPopupJourneys : RunTest
     }
 
     [Journey]
+    public void PauseWithNothingToLose()
+    {
+        Board();
+        StartRun();
+        HoldLives(0);
+        Pause();
+        Picture("paused");
+    }
+
+    [Journey]
     public void Prompts()
     {
         Board();

@@ -89,8 +89,14 @@ public abstract class JudgingTest : GameTest
 
         static List<Quest> MissionsOnOffer() => QuestManager.Instance.GetCurrentQuestsForSector(Game.CurrentLevelField!.Sector);
 
-        static void TakeBoosts() =>
-            MissionsOnOffer().OfType<QuestUseConsumable>().ToList().ForEach(mission => BoostManager.Instance.ActivateBoost(mission.Boost!));
+        static void TakeBoosts()
+        {
+            foreach (QuestUseConsumable mission in MissionsOnOffer().OfType<QuestUseConsumable>())
+            {
+                mission.Boost!.IncreaseBoostQuantity(1);
+                BoostManager.Instance.ActivateBoost(mission.Boost!);
+            }
+        }
     }
 
     /// <summary>Whether the hero gets to the finish when nobody steers.</summary>

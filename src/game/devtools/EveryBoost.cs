@@ -5,9 +5,11 @@ public sealed class EveryBoost : Component
 {
     protected override void OnCreate()
     {
-        foreach (BoostBase boost in BoostManager.Instance.Boosts.Where(boost => !boost.BoostActive))
+        foreach (BoostBase boost in BoostManager.Instance.Boosts)
         {
-            boost.IncreaseBoostQuantity(1);
+            // One use for this run, and one for a restart: that takes it before the course is there again.
+            int uses = boost.BoostActive ? 1 : 2;
+            boost.IncreaseBoostQuantity(Math.Max(0, uses - boost.BoostQuantity));
             BoostManager.Instance.ActivateBoost(boost);
         }
     }

@@ -133,7 +133,6 @@ public sealed partial class GameController
 
     private void FollowUpLevelStart()
     {
-        CalculateCoinMultiplier();
         StartLevelHUD();
         ResetArbiscopeFPS();
     }
@@ -147,10 +146,11 @@ public sealed partial class GameController
         CurrentLevelField?.PersistentData.RegisterStartRun();
         QzPickupManager.Current?.ClearPickups();
         HasRestatedLevel = false;
-        Hero.NewGame();
 
-        // Also when the run starts again: that brings the shield and all the others back.
+        // Before the hero gets his shield: a boost of which no use is left has gone off.
         BoostManager.Instance.DecreaseActiveBoosts();
+        CalculateCoinMultiplier();
+        Hero.NewGame();
         m_LevelStartAmbientAudio = m_CheckpointAmbientAudio = AudioControllerNew.Instance.CurrentAmbientClip;
         MusicBehaviour.Instance.playing = MusicBehaviour.None;
         m_IsRunActive = true;

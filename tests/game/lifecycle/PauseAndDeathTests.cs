@@ -140,6 +140,51 @@ public sealed class PauseAndDeathTests : RunTest
         }
     }
 
+    [Theory]
+    [InlineData(2, "x2")]
+    [InlineData(0, null)]
+    public void AFallShowsTheLifeThatItTakesUntilThePopupCoversIt(int lives, string? count)
+    {
+        Board();
+        StartRun();
+        HoldLives(lives);
+        Pause();
+        Assert.Equal(count != null, Player.Texts.Contains(Texts.Of(LocalisationEnum.Pause_CostsALife)));
+        Player.Click("Continue");
+
+        Player.Die();
+        Player.WaitUntil(() => Top is LoseLifeUI { Showing: true } or ContinuePopup);
+        Player.Wait(0.2f);
+        Assert.Equal(count, Top is LoseLifeUI ? Player.Read("Banner/Count") : null);
+        Player.WaitFor<ContinuePopup>();
+        Assert.Equal(1, UIManager.Instance.StackSize);
+    }
+
+    [Theory]
+    [InlineData("Zimbler", "1 left, 1 hit, coins x2, warned", "0 left, 1 hit, coins x2, warned", "0 left, 0 hit, coins x1")]
+    [InlineData("GlassKnight", "1 left, 1 hit, coins x2, warned", "0 left, 1 hit, coins x2, warned", "0 left, 1 hit, coins x1")]
+    public void ARestartTakesAnotherUseOfEachBoostAndWhatHasNoneGoesOffButForTheOutfits(string outfit, params string[] runs)
+    {
+        Board();
+        CharacterManager.Instance.UnlockAllCharacters();
+        CharacterManager.Instance.SetCharacter(outfit);
+        BoostBase shield = BoostManager.Instance.GetBoost<Shield>()!, doubler = BoostManager.Instance.GetBoost<CoinMultiplier>()!;
+        Array.ForEach([shield, doubler], boost =>
+        {
+            boost.IncreaseBoostQuantity(2);
+            BoostManager.Instance.ActivateBoost(boost);
+        });
+        StartRun();
+        foreach (string run in runs)
+        {
+            Pause();
+            string warned = Player.Texts.Contains(Texts.Of(LocalisationEnum.Run_TakesBoosts)) ? ", warned" : "";
+            Assert.Equal(run, $"{shield.BoostQuantity} left, {Hero.ShieldCount} hit, coins x{Game.TimesACoinCounts}{warned}");
+            Player.Click("Restart");
+            AssertComesToRun();
+        }
+    }
+
     [Fact]
     public void TheFirstIntroCannotBeGivenUpButThatOfARestartCan()
     {
@@ -186,6 +231,7 @@ public sealed class PauseAndDeathTests : RunTest
     {
         Board();
         BoostManager.Instance.AddAndActivateBoost<SpeedBoost>();
+        BoostManager.Instance.GetBoost<SpeedBoost>()!.IncreaseBoostQuantity(1);
         StartRun();
         int flying = Hero.ScoreManager.SpeedMeterLevel;
         Assert.NotEqual(0, flying);

@@ -18,6 +18,9 @@ public sealed class BoostManager : SceneSingleton<BoostManager>
 
     public List<BoostBase> ActiveBoosts => m_Boosts.FindAll(boost => boost.BoostActive);
 
+    /// <summary>Whether starting the run again would cost a use, or a boost of which none is left.</summary>
+    public bool RestartTakesAny => m_Boosts.Exists(boost => boost.BoostActive && !RunsForFree(boost));
+
     public Dictionary<string, string> BoostsActiveStatuses => m_Boosts.ToDictionary(boost => boost.BoostID.ID, boost => $"{boost.BoostActive}");
 
     /// <summary>The boost of a kind while it is switched on. Cheap enough for every frame, and safe without a manager.</summary>
@@ -94,7 +97,18 @@ public sealed class BoostManager : SceneSingleton<BoostManager>
         }
     }
 
-    public void DecreaseActiveBoosts() => ActiveBoosts.ForEach(boost => boost.DecreaseBoostQuantity(1, logAsUsed: true));
+    /// <summary>At the start of each run, also of one that starts again. What is switched on but not held goes off.</summary>
+    public void DecreaseActiveBoosts()
+    {
+        foreach (BoostBase boost in ActiveBoosts)
+        {
+            boost.ToggleBoost(boost.BoostQuantity > 0 || RunsForFree(boost));
+            if (boost.BoostActive)
+            {
+                boost.DecreaseBoostQuantity(1, logAsUsed: true);
+            }
+        }
+    }
 
     public void TurnOffAllBoosts() => m_Boosts.ForEach(boost => boost.ToggleBoost(false));
 
@@ -120,6 +134,8 @@ public sealed class BoostManager : SceneSingleton<BoostManager>
             ToggleBoost(found, true);
         }
     }
+
+    private static bool RunsForFree(BoostBase boost) => boost.BoostQuantity <= 0 && CharacterManager.Instance.CurrentCharacter?.BoostType == boost.BoostID;
 
     protected override void OnCreate()
     {

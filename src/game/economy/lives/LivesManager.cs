@@ -17,6 +17,9 @@ public sealed partial class LivesManager : Singleton<LivesManager>
 
     public bool HasLives => NumberOfLives > 0;
 
+    /// <summary>Whether a fall would take one now.</summary>
+    public bool CanLoseOne => HasLives && !InfiniteLivesActive;
+
     public long TimeForNextLife { get => Progress.TimeForNextLife; set => Progress.TimeForNextLife = value; }
 
     /// <summary>Not above 0 while the lives are full.</summary>

@@ -1,6 +1,6 @@
 namespace Zimbler.Economy;
 
-/// <summary>A heart pops, and the number beside it drops by one. It takes no presses, and leaves when it is over and on top.</summary>
+/// <summary>A heart pops, and the number beside it drops by one. It takes no presses, and leaves when it is over or something comes on top.</summary>
 public sealed class LoseLifeUI : UIPanel
 {
     [Authored] private SceneObject m_ObjectLoseLife = null!;
@@ -11,6 +11,8 @@ public sealed class LoseLifeUI : UIPanel
         m_ObjectLoseLife.SetActive(true);
         OldLife();
     }
+
+    public override void OnLostFocus() => PopSelf();
 
     /// <summary>The life is spent before this panel is pushed.</summary>
     public void OldLife() => m_textLife.Text = $"x{LivesManager.Instance.NumberOfLives + 1}";
@@ -23,7 +25,7 @@ public sealed class LoseLifeUI : UIPanel
 
     protected override void OnFrame()
     {
-        if (Focued && !m_ObjectLoseLife.ActiveSelf)
+        if (!m_ObjectLoseLife.ActiveSelf)
         {
             PopSelf();
         }

@@ -14,7 +14,7 @@ public sealed class ContinuePopup : RunPopup
         base.OnPushedToStack();
         IsDisplayed = true;
         Mission.ShowDescription(withProgress: true, withStar: false);
-        RestartButton.Interactable = Lives.HasLives;
+        AllowRestart(Lives.HasLives);
         m_CheckpointNote.SetActive(Hero.CheckpointActive);
     }
 
@@ -48,7 +48,7 @@ public sealed class ContinuePopup : RunPopup
     protected override void OnFixedStep()
     {
         Counters.ShowLives();
-        RestartButton.Interactable = Lives.HasLives;
+        AllowRestart(Lives.HasLives);
     }
 
     protected override void BeforeGoingHome() => BoostManager.Instance.TurnOffAllBoosts();

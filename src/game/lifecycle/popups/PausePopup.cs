@@ -15,7 +15,9 @@ public sealed class PausePopup : RunPopup
 
     public static bool IsDisplayed { get; set; }
 
-    private static bool LeavingCostsALife => Game.CheckComplete(0, 0, 3) && !Lives.InfiniteLivesActive;
+    private static bool RunsNeedALife => Game.CheckComplete(0, 0, 3) && !Lives.InfiniteLivesActive;
+
+    private static bool LeavingCostsALife => RunsNeedALife && Lives.HasLives;
 
     /// <summary>Does nothing in a pause, nor once the run has ended: the popup would stop the way out behind a covered screen.</summary>
     public static void Open()
@@ -52,7 +54,7 @@ public sealed class PausePopup : RunPopup
         m_CouldGiveUp = CanGiveUp;
         bool mayLeave = m_CouldGiveUp && !LevelManager.Instance.IsSpecialLevel(Game.CurrentLevelField);
         m_ExitButton.Interactable = mayLeave;
-        RestartButton.Interactable = mayLeave && (Lives.HasLives || !LeavingCostsALife);
+        AllowRestart(mayLeave && (Lives.HasLives || !RunsNeedALife));
         m_LoseLifeInfo.SetActive(LeavingCostsALife);
     }
 
@@ -109,7 +111,7 @@ public sealed class PausePopup : RunPopup
 
     private bool AnnounceLostLife()
     {
-        bool losesOne = Lives.HasLives && LeavingCostsALife;
+        bool losesOne = LeavingCostsALife;
         if (losesOne)
         {
             Invoke(nameof(ShowLoseLife), LoseLifeDelay);

@@ -11,6 +11,7 @@ public abstract class RunPopup : UIPanel, IBackButtonHandler
     [Authored] private MissionBox m_Mission = null!;
     [Authored] private LevelProgressLine m_LineProgression = null!;
     [Authored] private Button m_RestartButton = null!;
+    [Authored] private SceneObject m_BoostsNote = null!;
 
     protected static GameController Game => GameController.Instance;
 
@@ -26,8 +27,6 @@ public abstract class RunPopup : UIPanel, IBackButtonHandler
     protected RunCounters Counters => m_Counters;
 
     protected MissionBox Mission => m_Mission;
-
-    protected Button RestartButton => m_RestartButton;
 
     protected float PreviousTimeScale { get; set; }
 
@@ -109,6 +108,13 @@ public abstract class RunPopup : UIPanel, IBackButtonHandler
     }
 
     protected bool TakesChoice() => OnStack && !IsRestarting && UserInputLock.AttemptLock();
+
+    /// <summary>Another run takes another use of the boosts, and the player is to know before he clicks.</summary>
+    protected void AllowRestart(bool allowed)
+    {
+        m_RestartButton.Interactable = allowed;
+        m_BoostsNote.SetActive(allowed && BoostManager.Instance.RestartTakesAny);
+    }
 
     protected virtual void Close()
     {

@@ -69,12 +69,16 @@ public sealed partial class PlayerController
         UIManager.Instance.FadeOut(0.25f, false, SaveMeResumeGame_PlayCallback);
     }
 
-    private static void CheckLifeSpend()
+    /// <summary>Whether it took one.</summary>
+    private static bool CheckLifeSpend()
     {
+        bool takesOne = Game.DeathEnable && LivesManager.Instance.CanLoseOne;
         if (Game.DeathEnable)
         {
             LivesManager.Instance.SpendLife();
         }
+
+        return takesOne;
     }
 
     private void SaveMeResumeGame_PlayCallback()
@@ -115,7 +119,7 @@ public sealed partial class PlayerController
     private void DeathInvoke()
     {
         UIManager.Instance.ClearStack();
-        CheckLifeSpend();
+        bool lostLife = CheckLifeSpend();
         GameController.SaveAllData(false);
         Time.Scale = 1f;
         m_DeathEffectDetails = ThemeManager.Instance.FindDeath(DeathType);
@@ -124,7 +128,7 @@ public sealed partial class PlayerController
             PlayDeathEffects(m_DeathEffectDetails);
         }
 
-        OfferWayBack(m_DeathEffectDetails?.m_DeathClock ?? 0f);
+        OfferWayBack(m_DeathEffectDetails?.m_DeathClock ?? 0f, lostLife);
     }
 
     private void PlayDeathEffects(DeathEffectDetails details)
@@ -166,7 +170,7 @@ public sealed partial class PlayerController
     }
 
     /// <summary>Until the first level has been finished once, a death costs nothing and asks nothing.</summary>
-    private void OfferWayBack(float delay)
+    private void OfferWayBack(float delay, bool lostLife)
     {
         if (!GameProgress.Instance.HasPlayedFirstLevel)
         {
@@ -177,7 +181,7 @@ public sealed partial class PlayerController
         }
         else if (!IsInvoking(nameof(ShowContinuePopUp)))
         {
-            if (Game.DeathEnable && !LivesManager.Instance.InfiniteLivesActive)
+            if (lostLife)
             {
                 UIManager.Instance.Push<LoseLifeUI>();
             }
