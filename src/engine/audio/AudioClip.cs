@@ -34,6 +34,9 @@ public abstract class AudioClip : Asset
     /// <summary>Whether it was made ahead and has not been heard since.</summary>
     internal bool IsAwaited { get; set; }
 
+    /// <summary>Where the play that is about to begin starts, in seconds.</summary>
+    internal virtual double NextEntrance() => 0;
+
     /// <summary>Grows whenever the clip would sound different.</summary>
     protected virtual int SoundRevision => Revision;
 

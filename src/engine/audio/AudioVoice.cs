@@ -38,7 +38,7 @@ public sealed class AudioVoice
         Source = source;
         Clip = clip;
         StartTime = startTime;
-        Position = 0;
+        Position = clip.NextEntrance();
         IsOneShot = isOneShot;
         m_VolumeScale = volumeScale;
     }

@@ -68,6 +68,20 @@ public sealed class AudioSourceTests : WorldTest
         Assert.True(m_Source.IsPlaying);
     }
 
+    [Theory]
+    [InlineData(0, new[] { 0.0, 0, 0, 0 })]
+    [InlineData(2, new[] { 0.0, 4, 8, 0 })]
+    public void EachPlayOfAPieceWithSectionsBeginsWithTheNext(int section, double[] starts)
+    {
+        AddFile("song.music", $$"""{ "Tempo": 120, "Section": {{section}}, "Tracks": [{ "Instrument": { "Layers": {} }, "Step": 4, "Notes": "A4 | - | - | - | - | - |" }] }""");
+        m_Source.Clip = Content.Load<MusicClip>("song");
+        Assert.All(starts, start =>
+        {
+            m_Source.Play();
+            Assert.Equal(start, Assert.Single(Audio.Voices.ToArray()).Position, 3);
+        });
+    }
+
     [Fact]
     public void DistanceCountsFromTheListenerEnabledLast()
     {
