@@ -91,17 +91,6 @@ public sealed class Wallet : File<Wallet>
     public override void Reset()
     {
         base.Reset();
-        m_CurrencyCoins = 0;
-        m_CurrencyGems = 0;
-        m_EventCCurrency = 0;
-        m_Stars = 0;
-        m_RunsToLevelUp = 0;
-        m_Resource1 = 0;
-        m_Resource2 = 0;
-        m_Resource3 = 0;
-        m_CurrencyBNight = 0;
         m_PurchasedItems.Clear();
-        m_ReservedFlag = false;
-        m_TimeOfLastLevelUp = Time.UtcNow.Ticks;
     }
 }

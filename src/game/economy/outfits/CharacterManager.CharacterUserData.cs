@@ -4,7 +4,7 @@ public sealed partial class CharacterManager
 {
     /// <summary>The player's progress with one outfit.</summary>
     [Version(0, 0, 6)]
-    public sealed class CharacterUserData : KeyedRecord
+    public sealed class CharacterUserData : ProgressRecord
     {
         [Saved, Version(0, 0, 1)] private bool m_Unlocked;
         [Saved, Version(0, 0, 4)] private int m_OutfitLevel = 1;
@@ -56,16 +56,6 @@ public sealed partial class CharacterManager
         {
             get => m_EverSelected;
             set => Set(ref m_EverSelected, value);
-        }
-
-        public override void Reset()
-        {
-            Unlocked = EverSelected = false;
-            OutfitLevel = 1;
-            XP = 0;
-            CostumeLevel = 0;
-            CurrentCostume = 0;
-            RunsSinceLevelUp = 0;
         }
     }
 }

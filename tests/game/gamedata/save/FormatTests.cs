@@ -1,3 +1,5 @@
+using System.Collections;
+using System.Reflection;
 using System.Security.Cryptography;
 
 namespace Tests;
@@ -138,6 +140,22 @@ public sealed class FormatTests : SaveTest
     }
 
     [Fact]
+    public void AResetLeavesNothingOfAPlayedProfileButWhatIsLasting()
+    {
+        Disk.Replace(Local, Encipher(WithHeader(s_PlayedProfile)));
+        Load();
+
+        Composite.Reset();
+
+        foreach (SaveData.File file in Composite.Files)
+        {
+            var blank = (SaveData.File)Activator.CreateInstance(file.GetType())!;
+            blank.Reset();
+            AssertEqualButForLasting(blank, file);
+        }
+    }
+
+    [Fact]
     public void AnEventFromBeforeItsStartWasSavedKeepsEverythingElse()
     {
         string newer = Convert.ToHexString(Hex.Bytes("'C01' 000007 01 02000000 '[]' 24000000 25000000 00 26000000 27000000 54 00*7"));
@@ -204,6 +222,28 @@ public sealed class FormatTests : SaveTest
         // The waiting experience of 50 is void in so old a file.
         Save(QuestSaveFile.Instance, force: true);
         Assert.Equal(Hex.Bytes("000004 01000000 01000000 'q' 000003 01000000 01 00 00000000 000001 00*4"), BackendCopy("sav05")[21..]);
+    }
+
+    // A record that is kept under its id is compared with a new one.
+    private static void AssertEqualButForLasting(object expected, object actual)
+    {
+        foreach ((FieldInfo field, _, _) in SavedLayout.Of(actual.GetType()).Members.Where(member => !member.Field.IsDefined(typeof(LastingAttribute))))
+        {
+            if (field.GetValue(actual) is IDictionary records)
+            {
+                records.Values.Cast<object>().ToList().ForEach(record => AssertEqualButForLasting(Activator.CreateInstance(record.GetType())!, record));
+                continue;
+            }
+
+            Assert.True(BytesOf(field.GetValue(expected)).SequenceEqual(BytesOf(field.GetValue(actual))), $"{actual.GetType().Name}.{field.Name} was not reset");
+        }
+    }
+
+    private static byte[] BytesOf(object? value)
+    {
+        var stream = new MemoryStream();
+        Assert.True(new BinarySerialiser().SerialiseField("", value, new VersionAttribute(0, 0, 1), stream));
+        return stream.ToArray();
     }
 
     private void UseCheckpoints(params string[] groups) => AddFile(

@@ -27,17 +27,4 @@ public sealed class GameConfigurationData : File<GameConfigurationData>
 
     /// <summary>Where the level test loads a level from, if it replaces that level.</summary>
     public LevelBundleData? GetBundleData(string levelName) => LevelData.Value.levels?.FirstOrDefault(level => level?.id == levelName);
-
-    public override void Reset()
-    {
-        base.Reset();
-        ABLifesTestOn = false;
-        ABSpeedTestOn = false;
-        ABLevelTestOn = false;
-        ABTestCode = 0;
-        NumberLifes = 0;
-        ABName = "";
-        ABGameData = new GameData();
-        LevelData = new ModelLevelData();
-    }
 }

@@ -52,7 +52,7 @@ public sealed partial class GameProgress
     }
 
     private static void ResetAll<TRecord>(OrderedDictionary<string, TRecord> records)
-        where TRecord : KeyedRecord
+        where TRecord : ProgressRecord
     {
         foreach (TRecord record in records.Values)
         {

@@ -39,14 +39,14 @@ public sealed partial class GameProgress : File<GameProgress>
     [Saved, Version(0, 0, 14)] public Variable<int> CinemaAdvertsWatched = 0;
     [Saved, Version(0, 0, 15)] public Variable<bool> ShownCinemaAdNotice = false;
     [Saved, Version(0, 0, 16)] public Variable<int> ReplicatorSpins = 0;
-    [Saved, Version(0, 0, 17)] public Variable<bool> ShownCostumeAdNotice = false;
+    [Saved, Lasting, Version(0, 0, 17)] public Variable<bool> ShownCostumeAdNotice = false;
     [Saved, Version(0, 0, 18)] public Variable<string> CurrentCharacterID = "";
     [Saved, Version(0, 0, 19)] public CinemaData CinemaData = new();
     [Saved, Version(0, 0, 1)] public Variable<int> DashSkillLevel = 0;
     [Saved, Version(0, 0, 1)] public Variable<int> SonicBungleSkillLevel = 0;
     [Saved, Version(0, 0, 1)] public Variable<int> SunBlasterSkillLevel = 0;
     [Saved, Version(0, 0, 1)] public Variable<int> LastSkillActivated = 0;
-    [Saved, Version(0, 0, 1)] public Variable<int> PlayerOnShip = 0;
+    [Saved, Lasting, Version(0, 0, 1)] public Variable<int> PlayerOnShip = 0;
 
     public GameProgress()
         : base("sav01")
@@ -70,7 +70,6 @@ public sealed partial class GameProgress : File<GameProgress>
         }
     }
 
-    /// <summary>Everything but <see cref="ShownCostumeAdNotice"/> and <see cref="PlayerOnShip"/>.</summary>
     public override void Reset()
     {
         base.Reset();
@@ -78,36 +77,6 @@ public sealed partial class GameProgress : File<GameProgress>
         Array.Clear(m_FlowCheckpoints);
         ResetGalaxy();
         ResetRecords();
-        CinemaData = new CinemaData();
-
-        HasPlayedFirstLevel = false;
-        PlayedBeforeWipe = false;
-        ShownCinemaAdNotice = false;
-        CurrentSystem = 0;
-        CurrentPlanet = 0;
-        CurrentSector = 0;
-        TimeForNextLife = 0;
-        InfiniteLivesStartTime = 0;
-        SatelliteLastAppearance = 0;
-        AdvertLivesLastCollected = 0;
-        LastCinemaReset = 0;
-        InfiniteLivesDuration = 0;
-        CurrentCharacter = -1;
-        NumberOfLives = -1;
-        CurrentReadyTeleporter = -1;
-        CurrentChargingTeleporter = -1;
-        BeansCollectedSinceShip = 0;
-        LivesSpentSinceTeleporterUpdate = 0;
-        CinemaAdvertsRemaining = 0;
-        CinemaAdvertsWatched = 0;
-        ReplicatorSpins = 0;
-        BeanTypeLastCollected = "";
-        EventLevelGuids = "";
-        CurrentCharacterID = "";
-        DashSkillLevel = 0;
-        SonicBungleSkillLevel = 0;
-        SunBlasterSkillLevel = 0;
-        LastSkillActivated = 0;
     }
 
     private static bool HasCheckpoint(int group) => group >= 0 && group < Instance.m_FlowCheckpoints.Length;

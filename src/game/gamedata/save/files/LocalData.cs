@@ -40,7 +40,6 @@ public sealed class LocalData : File<LocalData>
     {
         base.Reset();
         ResetUserStaticData();
-        m_VolumeMusic = m_VolumeAmbient = 1;
     }
 
     public void ResetUserStaticData()

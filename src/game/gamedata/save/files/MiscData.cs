@@ -16,7 +16,7 @@ public sealed partial class MiscData : File<MiscData>
     [Saved, Version(0, 0, 4)] private string m_LastPrismReplicatorBucket = "";
     [Saved, Version(0, 0, 5)] private int m_PlayerRunningMetaValue;
     [Saved, Version(0, 0, 5)] private long m_LastTimeDeductedRunningValue;
-    [Saved, Version(0, 0, 6)] private int _facebookLoginRemainingAttempts = MaxFacebookLoginAttempts;
+    [Saved, Lasting, Version(0, 0, 6)] private int _facebookLoginRemainingAttempts = MaxFacebookLoginAttempts;
 
     public MiscData()
         : base("sav06")
@@ -68,14 +68,9 @@ public sealed partial class MiscData : File<MiscData>
         m_StorePlayerData.BringTimesBack(now);
     }
 
-    /// <summary>Everything but the sign-in attempts.</summary>
     public override void Reset()
     {
         base.Reset();
-        m_StorePlayerData = new StorePlayerData();
         m_StorePlayerData.SetSaveFile(this);
-        m_WeeklyPlayerMetaAverager = new DailyIntAverager(AveragedDays);
-        m_StoreFirstSeenTicks = m_LastTimeDeductedRunningValue = m_PlayerRunningMetaValue = 0;
-        m_LastSilverReplicatorBucket = m_LastGoldReplicatorBucket = m_LastPrismReplicatorBucket = "";
     }
 }

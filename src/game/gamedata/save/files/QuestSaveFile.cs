@@ -33,7 +33,6 @@ public sealed partial class QuestSaveFile : File<QuestSaveFile>
             m_QuestData.SetAt(i, new Quest.QuestUserData());
         }
 
-        m_AutoQuestXPToAward = 0;
         m_TaskOrder.Clear();
     }
 }

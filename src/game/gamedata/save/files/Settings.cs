@@ -17,7 +17,7 @@ public sealed partial class Settings : File<Settings>
     [Saved, Version(0, 0, 5)] private long m_LastTimeBooted;
     [Saved, Version(0, 0, 3)] public Variable<int> m_QualitySettings = QUALITY_MEDIUM;
     [Saved, Version(0, 0, 3)] public Variable<int> m_CurrentLanguage = (int)LanguageEnum.pt_br;
-    [Saved, Version(0, 0, 1)] public Variable<int> m_CurrentSensibility = 1;
+    [Saved, Lasting, Version(0, 0, 1)] public Variable<int> m_CurrentSensibility = 1;
 
     public Settings()
         : base("sav03") => Providers.AddRange([SaveKeys.LocalCopy(SaveKeys.Settings), new GameSparksBlob()]);
@@ -30,18 +30,4 @@ public sealed partial class Settings : File<Settings>
 
     /// <summary>UTC ticks of the boot before this one.</summary>
     public long LastTimeBooted => m_LastTimeBooted;
-
-    /// <summary>Everything but the touch sensitivity.</summary>
-    public override void Reset()
-    {
-        base.Reset();
-        UseTiltControls = false;
-        WantsNotifications = false;
-        FirstPlayedDate = -1;
-        TimePlayedInSeconds = 0;
-        BootCount = 0;
-        m_TimeBooted = m_LastTimeBooted = 0;
-        m_QualitySettings = QUALITY_MEDIUM;
-        m_CurrentLanguage = (int)LanguageEnum.pt_br;
-    }
 }

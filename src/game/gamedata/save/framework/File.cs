@@ -80,8 +80,12 @@ public abstract partial class File
 
     private SaveDigests Digests => m_Digests ??= new SaveDigests(Filename);
 
-    /// <summary>A derived file also puts its saved fields back to their defaults.</summary>
-    public virtual void Reset() => IsValid = true;
+    /// <summary>Puts the saved fields back to their defaults. A derived file clears what its readonly fields hold.</summary>
+    public virtual void Reset()
+    {
+        SavedLayout.Reset(this);
+        IsValid = true;
+    }
 
     public void NextFallback()
     {

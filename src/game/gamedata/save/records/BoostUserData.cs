@@ -2,7 +2,7 @@ namespace Zimbler.Data;
 
 /// <summary>The player's stock of one boost.</summary>
 [Version(0, 0, 2)]
-public sealed class BoostUserData : KeyedRecord
+public sealed class BoostUserData : ProgressRecord
 {
     [Saved, Version(0, 0, 1)] private bool m_Unlocked;
     [Saved, Version(0, 0, 1)] private int m_Quantity;
@@ -25,6 +25,4 @@ public sealed class BoostUserData : KeyedRecord
         get => m_LastUsedTime;
         set => Set(ref m_LastUsedTime, value);
     }
-
-    public override void Reset() => (Unlocked, Quantity, LastUsedTime) = (false, 0, 0);
 }

@@ -2,7 +2,7 @@ namespace Zimbler.Data;
 
 /// <summary>Whether the player has been told about one bean currency.</summary>
 [Version(0, 0, 1)]
-public sealed class CurrencyBUserData : KeyedRecord
+public sealed class CurrencyBUserData : ProgressRecord
 {
     [Saved, Version(0, 0, 1)] private bool m_InfoRead;
 
@@ -11,6 +11,4 @@ public sealed class CurrencyBUserData : KeyedRecord
         get => m_InfoRead;
         set => Set(ref m_InfoRead, value);
     }
-
-    public override void Reset() => InfoRead = false;
 }

@@ -2,7 +2,7 @@ namespace Zimbler.Data;
 
 /// <summary>The player's state of one live event.</summary>
 [Version(0, 0, 7)]
-public sealed class EventUserData : KeyedRecord
+public sealed class EventUserData : ProgressRecord
 {
     [Saved, Version(0, 0, 1)] private bool m_InProgress;
     [Saved, Version(0, 0, 2)] private string m_EventLevelGuids = "";
@@ -62,14 +62,5 @@ public sealed class EventUserData : KeyedRecord
     {
         get => m_OccurrenceStart;
         set => Set(ref m_OccurrenceStart, value);
-    }
-
-    public override void Reset()
-    {
-        InProgress = EventComplete = false;
-        OccurrenceStart = 0;
-        EventLevelGuids = "";
-        PointsCollected = LastPointsCollected = CurrentPrizeTier = 0;
-        RoomNode = -1;
     }
 }

@@ -2,11 +2,11 @@ namespace Zimbler.Data;
 
 /// <summary>The player's tokens and openings of one replicator colour.</summary>
 [Version(0, 0, 3)]
-public sealed class ReplicatorUserData : KeyedRecord
+public sealed class ReplicatorUserData : ProgressRecord
 {
-    [Saved, Version(0, 0, 2)] private long m_CountdownStartTime = DateTime.MaxValue.Ticks;
+    [Saved, Lasting, Version(0, 0, 2)] private long m_CountdownStartTime = DateTime.MaxValue.Ticks;
     [Saved, Version(0, 0, 1)] private int m_Tokens;
-    [Saved, Version(0, 0, 2)] private bool m_CountdownBegun;
+    [Saved, Lasting, Version(0, 0, 2)] private bool m_CountdownBegun;
     [Saved, Version(0, 0, 3)] private int m_TimesOpened;
 
     private int m_SpinsOwed;
@@ -42,6 +42,9 @@ public sealed class ReplicatorUserData : KeyedRecord
         set => Set(ref m_TimesOpened, value);
     }
 
-    /// <summary>The countdown keeps running.</summary>
-    public override void Reset() => (IsOwedASpin, Tokens, TimesOpened) = (false, 0, 0);
+    public override void Reset()
+    {
+        m_SpinsOwed = 0;
+        base.Reset();
+    }
 }

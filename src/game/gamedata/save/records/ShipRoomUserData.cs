@@ -2,7 +2,7 @@ namespace Zimbler.Data;
 
 /// <summary>The player's state of one room of the ship.</summary>
 [Version(0, 0, 1)]
-public sealed class ShipRoomUserData : KeyedRecord
+public sealed class ShipRoomUserData : ProgressRecord
 {
     [Saved, Version(0, 0, 1)] private bool m_Unlocked;
     [Saved, Version(0, 0, 1)] private int m_CurrentLevel;
@@ -18,6 +18,4 @@ public sealed class ShipRoomUserData : KeyedRecord
         get => m_CurrentLevel;
         set => Set(ref m_CurrentLevel, value);
     }
-
-    public override void Reset() => (Unlocked, CurrentLevel) = (false, 0);
 }

@@ -2,7 +2,7 @@ namespace Zimbler.Data;
 
 /// <summary>The name of the state that one teleporter of the engineering room is in.</summary>
 [Version(0, 0, 1)]
-public sealed class TeleporterUserData : KeyedRecord
+public sealed class TeleporterUserData : ProgressRecord
 {
     [Saved, Version(0, 0, 1)] private string m_State = "";
 
@@ -11,6 +11,4 @@ public sealed class TeleporterUserData : KeyedRecord
         get => m_State;
         set => Set(ref m_State, value);
     }
-
-    public override void Reset() => State = "";
 }

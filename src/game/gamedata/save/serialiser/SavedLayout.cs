@@ -27,6 +27,21 @@ internal sealed class SavedLayout
 
     public static SavedLayout Of(Type type) => s_Layouts.GetOrAdd(type, static key => new SavedLayout(key));
 
+    /// <summary>
+    /// Gives the saved fields what they hold in a new object. What a readonly field refers to stays, and is its owner's to clear.
+    /// </summary>
+    public static void Reset(object owner)
+    {
+        object blank = Activator.CreateInstance(owner.GetType())!;
+        foreach ((FieldInfo field, _, _) in Of(owner.GetType()).Members)
+        {
+            if (!field.IsInitOnly && !field.IsDefined(typeof(LastingAttribute)))
+            {
+                field.SetValue(owner, field.GetValue(blank));
+            }
+        }
+    }
+
     private static VersionAttribute? VersionOf(MemberInfo member) =>
         member.GetCustomAttributes<VersionAttribute>(inherit: false).FirstOrDefault(mark => mark is not DeprecatedAttribute);
 

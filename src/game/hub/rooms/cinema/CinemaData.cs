@@ -26,6 +26,4 @@ public sealed class CinemaData : ProgressRecord
         get => m_PrizeReceived;
         set => Set(ref m_PrizeReceived, value);
     }
-
-    public void Reset() => (PostersCollected, PostersShown, PrizeReceived) = (0, [], false);
 }
