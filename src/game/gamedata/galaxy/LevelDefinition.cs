@@ -30,7 +30,10 @@ public record struct LevelDefinition
     public readonly LevelField? GetLevel(LevelManager galaxy) => Logged(FindLevel(galaxy));
 
     /// <summary>Like <see cref="GetLevel"/>, where it is no error that the level does not exist.</summary>
-    public readonly LevelField? FindLevel(LevelManager galaxy) => galaxy.Find(System)?.Find(Planet)?.Find(Sector)?.Find(Level);
+    public readonly LevelField? FindLevel(LevelManager galaxy) => FindIn(galaxy.Find(System));
+
+    /// <summary>The level, where its system is known already.</summary>
+    public readonly LevelField? FindIn(SolarSystem? system) => system?.Find(Planet)?.Find(Sector)?.Find(Level);
 
     public override readonly string ToString() => $"System {System}, Planet {Planet}, Sector {Sector}, Level {Level}";
 

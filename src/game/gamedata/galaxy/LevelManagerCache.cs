@@ -6,6 +6,9 @@ public sealed class LevelManagerCache : StaticDataCache
 {
     private const int SceneExtensionLength = 6;
 
+    /// <summary>The opening of the game asks after these levels without testing that they exist.</summary>
+    private static readonly LevelDefinition[] s_OpeningLevels = [new(0, 0, 0, 3), new(0, 0, 1, 2), new(0, 0, 2, 0), new(0, 0, 3, 0)];
+
     private SectorIdx[]? m_ForcedSectorLocks;
     [NotNull(Elements = true), MinSize(1)] private SolarSystem[]? m_Systems = [];
 
@@ -24,6 +27,10 @@ public sealed class LevelManagerCache : StaticDataCache
     public IEnumerable<LevelField> Levels => Planets.SelectMany(planet => planet.Levels);
 
     public override bool HasContent => Systems.Any(system => system?.Levels.Any() == true);
+
+    /// <summary>Without a sound galaxy there is neither map nor ship, so one that was received has to keep every rule.</summary>
+    public override string? Fault =>
+        base.Fault ?? (new DataValidator().Validate(this) is { Valid: false } result ? $"breaks its rules:\n{result}" : null);
 
     private IEnumerable<SolarSystem> AllSystems => Systems.Concat(SpecialSystems).OfType<SolarSystem>();
 
@@ -62,6 +69,20 @@ public sealed class LevelManagerCache : StaticDataCache
             level => level.Guid,
             level => $"{level.Path ?? "'null'"}: Level used multiple times, {LevelPath(level) ?? "'null'"}");
         result.LogDuplicates(Planets, planet => planet.GUID, planet => $"Planet GUID used multiple times, {planet}");
+        foreach (var level in s_OpeningLevels)
+        {
+            result.Require(level.FindIn(Systems.ElementAtOrDefault(level.System)) != null, "m_Systems", $"The opening of the game needs {level}.");
+        }
+
+        foreach (var planet in Systems.OfType<SolarSystem>().SelectMany(system => system))
+        {
+            result.Require(planet.HasGlobes, "m_PlanetPrefab", "A planet on the map needs an open and a locked template.", planet);
+        }
+
+        foreach (var system in SpecialSystems.OfType<SolarSystem>())
+        {
+            result.Require(system.Length >= 2, "m_Planets", "The first run of all and the chase of event C01 each need a planet.", system);
+        }
     }
 
     /// <summary>Names one sector of the regular systems.</summary>

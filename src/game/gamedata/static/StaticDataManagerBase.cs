@@ -43,7 +43,7 @@ public abstract partial class StaticDataManagerBase<T, REP> : Singleton<T>
             return;
         }
         var result = file.TryRead(SerializerConstructor.GetSerializer(), out DataRepresentation? shipped);
-        if (!Accepts(result, shipped?.StaticDataCacheInstance != null))
+        if (!Accepts(result, shipped?.StaticDataCacheInstance == null ? StaticDataCache.NoData : null))
         {
             Logger.Error("Failed to deserialize the pre cache.");
             return;
@@ -79,16 +79,17 @@ public abstract partial class StaticDataManagerBase<T, REP> : Singleton<T>
             return null;
         }
         var result = SerializerConstructor.GetSerializer().TryRead(text, out DataRepresentation? copy);
-        return Accepts(result, copy?.StaticDataCacheInstance is { HasContent: true }) ? copy : null;
+        return Accepts(result, copy?.StaticDataCacheInstance is { } data ? data.Fault : StaticDataCache.NoData) ? copy : null;
     }
 
-    private static bool Accepts(JsonResult result, bool hasData)
+    private static bool Accepts(JsonResult result, string? fault)
     {
-        if (!result.Succeeded || !hasData)
+        var isSound = result.Succeeded && fault == null;
+        if (!isSound)
         {
-            Logger.Error($"Error, static data is invalid: {(result.Succeeded ? Collection + " holds no data." : result)}");
+            Logger.Error($"Error, static data is invalid: {(result.Succeeded ? $"{Collection} {fault}" : result)}");
         }
-        return result.Succeeded && hasData;
+        return isSound;
     }
 
     private static string? TextOf(DataRepresentation copy)

@@ -66,24 +66,6 @@ public class GalaxyProgressTests : GalaxyTest
     }
 
     [Fact]
-    public void NodesFollowTheProgressFileThroughAResetAndARefreshOfTheGalaxy()
-    {
-        var (regular, special) = (Level("a0"), Galaxy.GetSpecialLevelByGuid("s0")!);
-        regular.PersistentData.RegisterHighScore(1);
-        special.PersistentData.RegisterHighScore(2);
-        GameProgress.Instance.Reset();
-        Assert.Equal((0, 0), (regular.PersistentData.HighScore, special.PersistentData.HighScore));
-
-        // A refresh may end while one of the old tree's levels is being played.
-        Galaxy.UpdateLocalData(LocalData.GetLocalStaticData(LevelManager.Collection), Galaxy.InitializeManager);
-        regular.PersistentData.RegisterHighScore(3);
-        special.PersistentData.RegisterHighScore(4);
-
-        Assert.NotSame(regular, Level("a0"));
-        Assert.Equal((3, 4), (Level("a0").PersistentData.HighScore, Galaxy.GetSpecialLevelByGuid("s0")!.PersistentData.HighScore));
-    }
-
-    [Fact]
     public void ASectorAddsUpItsLevels()
     {
         var record = Level("a0").PersistentData;

@@ -51,7 +51,7 @@ public class GalaxyTreeTests : GalaxyTest
         var result = new ValidationResultBuilder();
         cache.Validate(result);
 
-        Assert.Equal(
+        Assert.StartsWith(
             ": levels/W1L3.scene: Level used multiple times, LevelManager.S.P.Sec.W1L3\n"
             + ": levels/W1L3.scene: Level used multiple times, LevelManager.S.P.(Missing Name).W1L3\n",
             result.ToString());

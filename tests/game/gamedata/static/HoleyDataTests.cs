@@ -1,6 +1,6 @@
 namespace Tests;
 
-/// <summary>The backend's data is not validated, so no hole in it may make a look-up throw.</summary>
+/// <summary>Little of the backend's data is validated, so no hole in what is taken may make a look-up throw.</summary>
 public class HoleyDataTests : WorldTest
 {
     private static LevelManager Galaxy => LevelManager.Instance;

@@ -33,7 +33,7 @@ public class StaticDataManagerTests : StaticDataTest
     {
         Assert.False(Manager.IsInitialized);
         Assert.StartsWith("""{"AppVersion":1000000,"Timestamp":100,"Data":{"$version":"LevelManagerCache.v1",""", DeviceCopy);
-        Assert.Contains("""{"$version":"LevelField.v1","m_SceneGuid":"a"}""", DeviceCopy);
+        Assert.Contains("""{"$version":"LevelField.v1","m_SceneGuid":"solarsystem01world1sector0level0"}""", DeviceCopy);
 
         m_Backend.Available = false;
         Manager.BeginUpdateFromGS(() => m_Answers += Manager.IsInitialized ? 1 : 0);
@@ -136,6 +136,26 @@ public class StaticDataManagerTests : StaticDataTest
         Assert.Equal(1, ExpectError(Invalid));
     }
 
+    [Theory]
+    [InlineData("Resources/map/", "Resources/mop/")]
+    [InlineData("\"m_Sectors\":", "\"m_Fields\":")]
+    [InlineData("\"m_Systems\":[", "\"m_Systems\":[{\"m_Planets\":[{\"m_Sectors\":[{\"m_Levels\":[{}]}]}]}],\"m_Others\":[")]
+    public void AGalaxyThatThisBuildCannotShowIsNotTakenNorKeptWhereAnEarlierStartLeftOne(string good, string bad)
+    {
+        var whole = Envelope(Galaxy("Broken"), timestamp: 200);
+        var broken = whole.Insert(whole.IndexOf(good), bad).Remove(whole.IndexOf(good) + bad.Length, good.Length);
+        Reply(broken);
+        Refresh();
+        Assert.Equal("Shipped", InUse);
+
+        LocalData.SetLocalStaticData(LevelManager.Collection, broken);
+        StartAgain();
+
+        Assert.Equal("Shipped", InUse);
+        Assert.DoesNotContain("Broken", DeviceCopy);
+        Assert.Equal(2, ExpectError("meta.StaticData_LevelManager breaks its rules"));
+    }
+
     [Fact]
     public void TheBackendsMarkerStandsForTheDollarSign()
     {
@@ -203,8 +223,9 @@ public class StaticDataManagerTests : StaticDataTest
         Assert.Equal(text, LocalData.GetLocalStaticData(collection));
     }
 
+    /// <summary>The real one, under another name.</summary>
     private static string Galaxy(string name) =>
-        $$"""{ "m_Systems": [{ "m_SystemName": "{{name}}", "m_Planets": [{ "m_Sectors": [{ "m_Levels": [{ "m_SceneGuid": "a" }] }] }] }] }""";
+        JsonDictionary.Write(new JsonPatterns(Content.LoadText).Expand("data/galaxy/galaxy")).Replace("\"Home\"", $"\"{name}\"");
 
     private void StartAgain()
     {

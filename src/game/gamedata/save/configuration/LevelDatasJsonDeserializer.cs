@@ -1,6 +1,6 @@
 namespace Zimbler.Data;
 
-/// <summary>Reads a speed table from a JSON array.</summary>
+/// <summary>Reads a speed table from a JSON array. Nothing in the game uses it.</summary>
 public sealed class LevelDatasJsonDeserializer
 {
     public static List<T> FromJsonArray<T>(string json) => FieldMapper.FromJson<Wrapper<T>>($"{{ \"array\": {json}}}").array;

@@ -1,6 +1,6 @@
 namespace Zimbler.Data;
 
-/// <summary>Reads a speed table from tab-separated text with one row of headings.</summary>
+/// <summary>Reads a speed table from tab-separated text with one row of headings. Nothing in the game uses it.</summary>
 public sealed class LevelDatasTSVDeserializer
 {
     private const int SectorNameIdx = 0;

@@ -48,6 +48,9 @@ public abstract partial class File
     /// <summary>What went wrong in the last load and in the last save.</summary>
     public SaveTrouble Trouble => m_LoadTrouble == SaveTrouble.NewerGame || !m_LastSaveFailed ? m_LoadTrouble : m_LoadTrouble | SaveTrouble.NotSaved;
 
+    /// <summary>False while nothing would reach the disk, as far as is known.</summary>
+    public bool CanSave => !m_IsWriteProtected && !m_LastSaveFailed;
+
     public int NoOfFallbacks { get; }
 
     public int CurrentFileFallback { get; private set; }

@@ -1,6 +1,9 @@
 namespace Zimbler.Data;
 
-/// <summary>What was found in a level, as bit masks. It lives in memory only; the galaxy's records are what is saved.</summary>
+/// <summary>
+/// What was found in a level, as bit masks. It lives in memory only; the galaxy's records are what is saved.
+/// Nothing in the game uses it.
+/// </summary>
 public sealed class UserLevelStatus
 {
     public int m_StarCompleation;

@@ -3,7 +3,10 @@ using System.Runtime.InteropServices;
 
 namespace Zimbler.Data;
 
-/// <summary>The adaptor over a second store, with a few more kinds of value. In spite of its name it hides nothing.</summary>
+/// <summary>
+/// The adaptor over a second store, with a few more kinds of value. In spite of its name it hides nothing.
+/// Nothing in the game uses it.
+/// </summary>
 public sealed class ObscuredPrefsAdaptor : PrefsAdaptor
 {
     public ObscuredPrefsAdaptor(bool unobscured = true) => unobscuredMode = unobscured;

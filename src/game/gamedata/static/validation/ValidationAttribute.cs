@@ -1,6 +1,6 @@
 namespace Zimbler.Data;
 
-/// <summary>A rule that an authored field must keep. <see cref="DataValidator"/> applies it; the running game never does.</summary>
+/// <summary>A rule that an authored field must keep. <see cref="DataValidator"/> applies it; the running game does so only to a galaxy that it received.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public abstract class ValidationAttribute : Attribute
 {

@@ -20,6 +20,17 @@ public sealed class ValidationResultBuilder
     public void LogError(string? message, object? culprit = null) =>
         m_Errors.Add(new Error(Path, message ?? "*Missing validation error message*", culprit));
 
+    /// <summary>Logs an error, under a field of the record if one is named, unless the rule holds.</summary>
+    public void Require(bool holds, string field, string message, object? culprit = null)
+    {
+        if (!holds)
+        {
+            PushPath(field);
+            LogError(message, culprit);
+            PopPath();
+        }
+    }
+
     /// <summary>Logs an error for every item whose key another item has too.</summary>
     public void LogDuplicates<T, TKey>(IEnumerable<T>? items, Func<T, TKey> key, Func<T, string> message)
     {

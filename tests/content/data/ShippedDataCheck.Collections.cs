@@ -1,11 +1,8 @@
-namespace Zimbler.Data;
+namespace Tests;
 
 // What code takes for granted about whole collections.
 public sealed partial class ShippedDataCheck
 {
-    /// <summary>The opening of the game asks after these levels without testing that they exist.</summary>
-    private static readonly LevelDefinition[] s_OpeningLevels = [new(0, 0, 0, 3), new(0, 0, 1, 2), new(0, 0, 2, 0), new(0, 0, 3, 0)];
-
     private static void CheckWhole(StaticDataCache collection, ValidationResultBuilder result)
     {
         switch (collection)
@@ -19,7 +16,7 @@ public sealed partial class ShippedDataCheck
             case ShipRoomDataCache ship:
                 foreach (var name in StoryQuestFocusOnObject.RoomNames)
                 {
-                    Require(ship.Rooms.Any(room => $"{room}" == name), result, "m_ShipRooms", $"The story needs a room called {name}.");
+                    result.Require(ship.Rooms.Any(room => $"{room}" == name), "m_ShipRooms", $"The story needs a room called {name}.");
                 }
                 break;
         }
@@ -27,28 +24,13 @@ public sealed partial class ShippedDataCheck
 
     private static void CheckGalaxy(LevelManagerCache galaxy, ValidationResultBuilder result)
     {
-        foreach (var level in s_OpeningLevels)
-        {
-            Require(level.FindLevel(Galaxy) != null, result, "m_Systems", $"The opening of the game needs {level}.");
-        }
-
-        foreach (var planet in galaxy.Systems.OfType<SolarSystem>().SelectMany(system => system).OfType<Planet>())
-        {
-            Require(planet.HasGlobes, result, "m_PlanetPrefab", "A planet on the map needs an open and a locked template.", planet);
-        }
-
-        foreach (var system in galaxy.SpecialSystems.OfType<SolarSystem>())
-        {
-            Require(system.Length >= 2, result, "m_Planets", "The first run of all and the chase of event C01 each need a planet.", system);
-        }
-
         // The same number is compared with the stars held and with the sector's rewarded missions.
         // Missions know the manager's sectors, not those of the copy that is being checked.
         foreach (var (sector, live) in SectorsOf(galaxy.Systems).Zip(SectorsOf(Galaxy)))
         {
-            Require(
+            result.Require(
                 sector.NumMissionsToUnlockNext <= live.MissionsInSector,
-                result, "m_NumMissionsToUnlockNext", $"Sector {sector} asks for more missions than it has.", sector);
+                "m_NumMissionsToUnlockNext", $"Sector {sector} asks for more missions than it has.", sector);
         }
 
         static IEnumerable<Sector> SectorsOf(IEnumerable<SolarSystem?> systems) =>
@@ -63,38 +45,38 @@ public sealed partial class ShippedDataCheck
         result.LogDuplicates(store.Items, item => item.Name, item => $"More than one item is called {item.Name}.");
         foreach (var pack in ItemsOf(StoreDataManager.CoinsStorefront))
         {
-            Require(
+            result.Require(
                 pack is { Costs: [BlueCoinCostItem], Rewards: [CoinRewardItem] },
-                result, "", $"The coin pack {pack.Name} must cost only blue coins and give only coins.", pack);
+                "", $"The coin pack {pack.Name} must cost only blue coins and give only coins.", pack);
         }
         foreach (var offer in ItemsOf(StoreDataManager.ContinuesStorefront))
         {
-            Require(offer.Rewards.OfType<ContinueRewardItem>().Any(), result, "", $"{offer.Name} does not continue the run.", offer);
+            result.Require(offer.Rewards.OfType<ContinueRewardItem>().Any(), "", $"{offer.Name} does not continue the run.", offer);
         }
         foreach (var item in store.Items.Where(item => item.GetCostItem<AdvertCostItem>() != null))
         {
-            Require(item.Costs.Length == 1, result, "", $"{item.Name} costs more than its advert, and that stays paid if the advert is skipped.", item);
+            result.Require(item.Costs.Length == 1, "", $"{item.Name} costs more than its advert, and that stays paid if the advert is skipped.", item);
         }
 
         // Its spin takes the player back to the ship. The lives popup, and buy-now with a bundle of these things, also open elsewhere.
         var livesBundles = store.DynamicStorefronts.ElementAtOrDefault((int)DynamicStoreItemCollection.eStoreFrontType.LivesPopup)?.Items ?? [];
         foreach (var bundle in store.Bundles.Where(bundle => bundle.Rewards.OfType<ForcedReplicatorTokenRewardItem>().Any()))
         {
-            Require(
+            result.Require(
                 !livesBundles.Contains(bundle) && !bundle.Rewards.Any(reward => reward is BoostRewardItem or LifeRewardItem or ContinueRewardItem),
-                result, "", $"{bundle.Name} holds a forced spin, but can be bought away from the ship.", bundle);
+                "", $"{bundle.Name} holds a forced spin, but can be bought away from the ship.", bundle);
         }
         var spins = ItemsOf(StoreDataManager.ReplicatorSpinsStorefront);
         foreach (var colour in Enum.GetValues<ReplicatorRoom.eReplicatorColour>())
         {
             var tokens = spins.Where(spin => spin.Name == $"{colour}").SelectMany(spin => spin.Rewards).OfType<ReplicatorTokenRewardItem>();
-            Require(tokens.Any(token => token.ReplicatorID == colour), result, Field, $"No spin called {colour} gives that token.");
+            result.Require(tokens.Any(token => token.ReplicatorID == colour), Field, $"No spin called {colour} gives that token.");
         }
 
         List<StoreItem> ItemsOf(string name)
         {
             var storefront = Array.Find(store.Storefronts, storefront => storefront?.GetName == name);
-            Require(storefront != null, result, Field, $"The game needs a storefront called {name}.");
+            result.Require(storefront != null, Field, $"The game needs a storefront called {name}.");
             return [.. storefront?.Items ?? []];
         }
     }

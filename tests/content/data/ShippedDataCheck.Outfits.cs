@@ -1,6 +1,6 @@
 using System.Text.Json;
 
-namespace Zimbler.Data;
+namespace Tests;
 
 // The roster of outfits, and the rewards that name one.
 public sealed partial class ShippedDataCheck
@@ -10,14 +10,14 @@ public sealed partial class ShippedDataCheck
     private static CharacterManager Roster => Content.Load<SceneObject>(RosterFile)!.GetComponent<CharacterManager>()!;
 
     private static void CheckOutfitName(string? id, ValidationResultBuilder result) =>
-        Require(Roster.GetCharacter(id) != null, result, "m_CharacterName", $"There is no outfit {id}.");
+        result.Require(Roster.GetCharacter(id) != null, "m_CharacterName", $"There is no outfit {id}.");
 
     private static void CheckCostumeTags(Quest quest, ValidationResultBuilder result)
     {
         var worn = Roster.Characters.SelectMany(outfit => outfit.Costumes).SelectMany(costume => costume.Tags ?? []);
         foreach (var tag in quest.CostumeTags)
         {
-            Require(worn.Contains(tag), result, "m_CostumeTags", $"No costume has the tag {tag}.");
+            result.Require(worn.Contains(tag), "m_CostumeTags", $"No costume has the tag {tag}.");
         }
     }
 

@@ -1,4 +1,4 @@
-namespace Zimbler.Data;
+namespace Tests;
 
 // What one record asks of the rest of the data.
 public sealed partial class ShippedDataCheck
@@ -7,10 +7,10 @@ public sealed partial class ShippedDataCheck
     private const int MostFindsInLevel = 64;
 
     private static void CheckLevel(LevelDefinition level, ValidationResultBuilder result) =>
-        Require(level.FindLevel(Galaxy) != null, result, "", $"The galaxy has no {level}.");
+        result.Require(level.FindLevel(Galaxy) != null, "", $"The galaxy has no {level}.");
 
-    private static void CheckEvent(EventID id, ValidationResultBuilder result, string field) => Require(
-        id == EventID.None || EventDataManager.Instance.GetEventByID(id) != null, result, field, $"The calendar has no event {id}.");
+    private static void CheckEvent(EventID id, ValidationResultBuilder result, string field) => result.Require(
+        id == EventID.None || EventDataManager.Instance.GetEventByID(id) != null, field, $"The calendar has no event {id}.");
 
     private static void CheckStoreItem(StoreItemIDField field, ValidationResultBuilder result)
     {
@@ -18,70 +18,70 @@ public sealed partial class ShippedDataCheck
         if (field.IsSet && result.Valid)
         {
             field.Validate(result);
-            Require(!result.Valid || field.StoreItem != null, result, "", $"The store has no item {field.Guid}.");
+            result.Require(!result.Valid || field.StoreItem != null, "", $"The store has no item {field.Guid}.");
         }
     }
 
     private static void CheckMeta(LevelMetaTable.Element row, LevelMeta meta, ValidationResultBuilder result)
     {
-        Require(meta.Name.Length > 0, result, "m_Meta.m_Name", "A level needs a name.");
-        Require(
+        result.Require(meta.Name.Length > 0, "m_Meta.m_Name", "A level needs a name.");
+        result.Require(
             LevelMetaTable.MetaTableAsset!.Elements.Values.Count(other => other.Meta?.Name == meta.Name) <= 1,
-            result, "m_Meta.m_Name", $"Another level is called {meta.Name} too.");
+            "m_Meta.m_Name", $"Another level is called {meta.Name} too.");
         CheckTextKey(meta.LocalisedNameEnum, result, "m_Meta.m_LocalisedName");
         if (!meta.IsShipped)
         {
             return;
         }
-        Require(Content.Files.Contains(row.Path), result, "m_Path", $"There is no scene {row.Path}.");
-        Require(
+        result.Require(Content.Files.Contains(row.Path), "m_Path", $"There is no scene {row.Path}.");
+        result.Require(
             Content.Files.Any(file => file.EndsWith($"/{meta.ThemeName}.asset", StringComparison.Ordinal)),
-            result, "m_Meta.m_ThemeName", $"There is no theme {meta.ThemeName}.");
-        Require(
+            "m_Meta.m_ThemeName", $"There is no theme {meta.ThemeName}.");
+        result.Require(
             meta.IncludeMethod != LevelIncludeMethod.AssetBundle || !string.IsNullOrEmpty(meta.AssetBundleName),
-            result, "m_Meta._assetBundleName", "A level in a bundle needs the bundle's name.");
-        Require(
+            "m_Meta._assetBundleName", "A level in a bundle needs the bundle's name.");
+        result.Require(
             ResourceManager.Instance.HasBucket(meta.ResourceDropRateBucket),
-            result, "m_Meta.m_ResourceDropRateBucket", $"There is no drop bucket \"{meta.ResourceDropRateBucket}\".");
-        Require(meta.MinVelocity <= meta.MaxVelocity, result, "m_Meta.m_MaxVelocity", "Is below the lowest speed.");
-        Require(
+            "m_Meta.m_ResourceDropRateBucket", $"There is no drop bucket \"{meta.ResourceDropRateBucket}\".");
+        result.Require(meta.MinVelocity <= meta.MaxVelocity, "m_Meta.m_MaxVelocity", "Is below the lowest speed.");
+        result.Require(
             Math.Max(meta.ZimbleBeanInLevel, meta.SecretRoutesInLevel) <= MostFindsInLevel,
-            result, "m_Meta", $"A level holds at most {MostFindsInLevel} beans or secret routes.");
+            "m_Meta", $"A level holds at most {MostFindsInLevel} beans or secret routes.");
     }
 
     private static void CheckQuest(Quest quest, ValidationResultBuilder result)
     {
-        Require(
+        result.Require(
             quest.Category != Quest.eCategory.SectorMission || quest.AppearanceTriggers is [SectorUnlockedAppearanceTrigger, ..],
-            result, "m_Conditions", "A sector mission's first condition must be SectorUnlocked.");
-        Require(
+            "m_Conditions", "A sector mission's first condition must be SectorUnlocked.");
+        result.Require(
             quest.Category != Quest.eCategory.LevelMission || quest.MissionLevel != null,
-            result, "m_Conditions", "A level mission needs a CurrentLevel or LevelUnlocked condition.");
-        Require(quest.Category != Quest.eCategory.StoryTask || quest.StoryData != null, result, "m_StoryData", "A story task needs it.");
-        Require(
+            "m_Conditions", "A level mission needs a CurrentLevel or LevelUnlocked condition.");
+        result.Require(quest.Category != Quest.eCategory.StoryTask || quest.StoryData != null, "m_StoryData", "A story task needs it.");
+        result.Require(
             quest is not (QuestCollectXEnemyPickups or QuestCollectCollectibles or QuestUseXAbility
                 or QuestPopXBubbles or QuestFindXShipObjects),
-            result, "", $"Nothing in the game counts a task of the kind {quest.QuestType}.");
-        Require(
+            "", $"Nothing in the game counts a task of the kind {quest.QuestType}.");
+        result.Require(
             quest.Category == Quest.eCategory.StoryTask || quest is not (QuestOpenReplicator or QuestSpendXCurrency or QuestUpgradeCostume),
-            result, "m_Category", $"A task of the kind {quest.QuestType} is only counted as a story task.");
-        Require(
+            "m_Category", $"A task of the kind {quest.QuestType} is only counted as a story task.");
+        result.Require(
             quest.Category != Quest.eCategory.SectorMission || quest is not IQuestProgressOverride,
-            result, "m_Category", $"A task of the kind {quest.QuestType} reads its progress from the game's state: it cannot be a sector mission.");
+            "m_Category", $"A task of the kind {quest.QuestType} reads its progress from the game's state: it cannot be a sector mission.");
         if (quest is QuestReachXMultiplier reach)
         {
             int highest = Content.Load<SceneObject>("hero/rig")!.GetComponentInChildren<ScoreManager>(includeInactive: true)!.HighestUnboostedFactor;
-            Require(reach.MultiplierLevel <= highest, result, "m_MultiplierLevel", $"The hero gets no further than {highest}X.");
+            result.Require(reach.MultiplierLevel <= highest, "m_MultiplierLevel", $"The hero gets no further than {highest}X.");
         }
         if (QuestIDTable.Exists(quest.ID) && QuestDataValidator.IsRescue(quest))
         {
-            Require(
+            result.Require(
                 (quest as QuestCompleteSpecificLevel)?.LevelToComplete.FindLevel(Galaxy)?.Meta?.RescueCharacter != null,
-                result, "", $"Quest {quest} must be the finishing of a level in which someone is rescued.");
+                "", $"Quest {quest} must be the finishing of a level in which someone is rescued.");
         }
         if (quest is QuestScanPlanet scan)
         {
-            Require(Galaxy.Find(scan.SolarSystem)?.Find(scan.Planet) != null, result, "m_Planet", "The galaxy has no such planet.");
+            result.Require(Galaxy.Find(scan.SolarSystem)?.Find(scan.Planet) != null, "m_Planet", "The galaxy has no such planet.");
         }
     }
 
@@ -94,8 +94,8 @@ public sealed partial class ShippedDataCheck
             CostItem cost and not FreeCostItem => (cost.Get2DTemplatePath != null, true),
             _ => (true, true),
         };
-        Require(picture, result, "m_2DSpriteTemplatePath", "Needs a picture.");
-        Require(model, result, "m_3DMeshTemplatePath", "Needs a model.");
+        result.Require(picture, "m_2DSpriteTemplatePath", "Needs a picture.");
+        result.Require(model, "m_3DMeshTemplatePath", "Needs a model.");
     }
 
     private void CheckRecord(object record, ValidationResultBuilder result)
@@ -122,18 +122,18 @@ public sealed partial class ShippedDataCheck
                 CheckLevel(new LevelDefinition(held.SolarSystem, held.Planet, held.Sector, 0), result);
                 break;
             case SectorAppearanceTrigger condition:
-                Require(condition.IsValid, result, "", "The galaxy has no such sector.");
+                result.Require(condition.IsValid, "", "The galaxy has no such sector.");
                 break;
             case PlanetStoreCondition condition:
-                Require(condition.Planet != null, result, "", "The galaxy has no such planet.");
+                result.Require(condition.Planet != null, "", "The galaxy has no such planet.");
                 break;
             case TaskCompleteAppearanceTrigger { QuestID.Guid: var guid }:
                 var quests = QuestDataManager.Instance.AllQuests;
-                Require(quests.Any(quest => quest.ID == guid), result, "m_QuestID", $"There is no quest {guid}.");
+                result.Require(quests.Any(quest => quest.ID == guid), "m_QuestID", $"There is no quest {guid}.");
                 break;
             case FlowCheckpointAppearanceTrigger { CheckpointId: var id }:
                 var group = CheckpointTable.Instance.GetCheckpointGroup(id);
-                Require(group != null, result, "m_CheckpointId", $"There is no checkpoint group {id}.");
+                result.Require(group != null, "m_CheckpointId", $"There is no checkpoint group {id}.");
                 break;
             case EventIsActive condition:
                 CheckEvent(condition.EventID, result, "m_EventID");
@@ -158,15 +158,15 @@ public sealed partial class ShippedDataCheck
                 CheckOutfitName(reward.CharacterName, result);
                 break;
             case EventRewardData tier:
-                Require(
+                result.Require(
                     tier.Items.All(item => item is null or { Costs: [FreeCostItem] }),
-                    result, "m_Reward", "A tier's prizes must be free: nothing waits for their purchase.");
+                    "m_Reward", "A tier's prizes must be free: nothing waits for their purchase.");
                 break;
             case RoomLevelData upgrade:
-                Require(
+                result.Require(
                     upgrade.RewardsList.All(item => item is null or { Costs: [FreeCostItem] }),
-                    result, "m_Reward", "A room's rewards must be free: the beans have paid for them.");
-                Require(upgrade.HasReward, result, "m_Reward", "An upgrade without a reward never gives the ship back.");
+                    "m_Reward", "A room's rewards must be free: the beans have paid for them.");
+                result.Require(upgrade.HasReward, "m_Reward", "An upgrade without a reward never gives the ship back.");
                 break;
             case Quest quest:
                 CheckQuest(quest, result);
@@ -176,7 +176,7 @@ public sealed partial class ShippedDataCheck
                 CheckMeta(row, meta, result);
                 break;
             case CurrencyBTable.Element row:
-                Require(row.CurrencyBType != null, result, "m_Path", $"There is no kind of bean at {row.Path}.");
+                result.Require(row.CurrencyBType != null, "m_Path", $"There is no kind of bean at {row.Path}.");
                 break;
             case StaticDataCache collection:
                 CheckWhole(collection, result);

@@ -1,6 +1,6 @@
 using System.Text.RegularExpressions;
 
-namespace Zimbler.Data;
+namespace Tests;
 
 public sealed partial class ShippedDataCheck
 {
@@ -39,13 +39,13 @@ public sealed partial class ShippedDataCheck
     }
 
     private static void CheckTextKey(string? key, ValidationResultBuilder result, string field = "") =>
-        Require(LocalisationManager.FindKey(key) != null, result, field, $"There is no text key \"{key}\".");
+        result.Require(LocalisationManager.FindKey(key) != null, field, $"There is no text key \"{key}\".");
 
     private void CheckSpeech(string? key, ValidationResultBuilder result)
     {
         foreach (var (language, text) in TextFiles.Languages.Zip(m_Texts.GetValueOrDefault(key ?? "", [])))
         {
-            Require(text.Length <= LongestSpeech, result, "m_CollectionText", $"{key} is longer in {language} than a speech bubble holds.");
+            result.Require(text.Length <= LongestSpeech, "m_CollectionText", $"{key} is longer in {language} than a speech bubble holds.");
         }
     }
 }

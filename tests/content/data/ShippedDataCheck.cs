@@ -1,4 +1,4 @@
-namespace Zimbler.Data;
+namespace Tests;
 
 /// <summary>
 /// Reads all shipped data and reports everything in it that the game would trip over: mistyped keys, broken references,
@@ -44,17 +44,6 @@ public sealed partial class ShippedDataCheck
             check.CheckOutfits();
         }
         return [.. check.m_Problems.Distinct()];
-    }
-
-    /// <summary>Logs a message, under a field of the record if one is named, unless the rule holds.</summary>
-    private static void Require(bool holds, ValidationResultBuilder result, string field, string message, object? culprit = null)
-    {
-        if (!holds)
-        {
-            result.PushPath(field);
-            result.LogError(message, culprit);
-            result.PopPath();
-        }
     }
 
     private void CheckTable<TTable, TElement>()

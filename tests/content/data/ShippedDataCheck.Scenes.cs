@@ -2,7 +2,7 @@ using System.Globalization;
 using System.Reflection;
 using Members = System.Collections.Generic.Dictionary<string, object?>;
 
-namespace Zimbler.Data;
+namespace Tests;
 
 // Scenes, templates and assets name texts and levels too, and the content loader cannot know whether those exist.
 public sealed partial class ShippedDataCheck
@@ -69,7 +69,7 @@ public sealed partial class ShippedDataCheck
                 break;
             case ("m_SceneGuid", string guid):
                 var levels = Galaxy.Concat(Galaxy.SpecialSystems).SelectMany(system => system.Levels);
-                Require(levels.Any(level => level.Guid == guid), result, "", $"The galaxy has no level {guid}.");
+                result.Require(levels.Any(level => level.Guid == guid), "", $"The galaxy has no level {guid}.");
                 break;
             case (_, Members place) when place.ContainsKey(nameof(LevelDefinition.Sector))
                 && new GraphSerializer().TryReadParsed(place, out LevelDefinition level).Succeeded:

@@ -1,4 +1,4 @@
-namespace Zimbler.Data;
+namespace Tests;
 
 // What a prize wheel asks of its template and its bucket.
 public sealed partial class ShippedDataCheck
@@ -14,17 +14,17 @@ public sealed partial class ShippedDataCheck
 
         var bucket = ReplicatorItemsManager.Instance.GetBucket(machine.ItemBucketToUse)!;
         int slots = bucket.PrizeWheelSlots;
-        Require(
+        result.Require(
             machine.PrizeWheel?.Template?.GetComponent<PrizeWheel>()?.SegmentCount == slots,
-            result, "m_PrizeWheel", $"The bucket {bucket} needs a wheel of {slots} segments.");
+            "m_PrizeWheel", $"The bucket {bucket} needs a wheel of {slots} segments.");
 
         int fillable = bucket.DropRates.Where(rate => rate?.StoreItem != null).GroupBy(rate => rate.ItemType).Sum(kind =>
             bucket.ItemSlotCounts.Where(cap => cap.m_ItemType == kind.Key).Select(cap => cap.m_MaxSlots).Append(kind.Count()).Min());
-        Require(fillable >= slots, result, Field, $"The bucket {bucket} can fill only {fillable} of the wheel's {slots} segments.");
+        result.Require(fillable >= slots, Field, $"The bucket {bucket} can fill only {fillable} of the wheel's {slots} segments.");
 
         foreach (var prize in bucket.DropRates.Select(rate => rate?.StoreItem).Concat(machine.IntialPrizes.Select(first => first.StoreItem)))
         {
-            Require(prize == null || prize.Costs is [FreeCostItem], result, Field, $"The prize {prize} is not free.");
+            result.Require(prize == null || prize.Costs is [FreeCostItem], Field, $"The prize {prize} is not free.");
         }
     }
 }
