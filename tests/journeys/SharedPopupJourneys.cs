@@ -78,6 +78,21 @@ public sealed class SharedPopupJourneys : GameTest
         Assert.Equal((2, 1), (m_Yes, Stack.StackSize));
     }
 
+    [Journey(EnglishOnly = true)]
+    public void AMessageThatNeverEnds()
+    {
+        BootToShip();
+        string text = new string('W', 100) + string.Concat(Enumerable.Repeat("Beans!\n", 100_000));
+        new ServerMessage_TaskShortcutData("", null!, default, text).DoClickActions(Yes);
+        Player.WaitFor<NarrativePopup>();
+        Player.Wait(1f);
+        Player.ClickAt(0.5f, 0.5f);
+        Player.Wait(0.3f);
+        Picture("cut");
+        Player.Click("OK");
+        Player.WaitUntil(() => m_Yes == 1);
+    }
+
     [Journey]
     public void Cards()
     {
@@ -159,7 +174,8 @@ public sealed class SharedPopupJourneys : GameTest
             Run(frame, dt: frame);
         }
 
-        Assert.InRange(seconds, typer.TypingTime, typer.TypingTime + (2.5f * frame));
+        float due = typer.TypingTime + 0.05f;
+        Assert.InRange(seconds, due - 0.001f, due + (1.5f * frame));
     }
 
     [Fact]

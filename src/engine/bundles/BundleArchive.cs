@@ -6,6 +6,9 @@ namespace Engine;
 /// <summary>A packed bundle: a zip archive of content files under their paths. It is only ever read in memory.</summary>
 public static class BundleArchive
 {
+    /// <summary>The most bytes that a bundle may unpack to: a small archive can hold any number of them.</summary>
+    public const int LargestContent = 32 * 1024 * 1024;
+
     private static readonly DateTimeOffset s_Date = new(2000, 1, 1, 0, 0, 0, TimeSpan.Zero);
 
     /// <summary>Equal files give equal bytes, in whatever order and whenever they are packed.</summary>
@@ -26,28 +29,29 @@ public static class BundleArchive
         return bytes.ToArray();
     }
 
-    /// <summary>The texts by path; none if it is no archive, an entry is damaged, or a path could lead anywhere else.</summary>
+    /// <summary>The texts by path; none if it is no archive, is too large, an entry is damaged, or a path could lead anywhere else.</summary>
     public static Dictionary<string, string>? Read(byte[]? bytes)
     {
         try
         {
             using var archive = new ZipArchive(new MemoryStream(bytes ?? []), ZipArchiveMode.Read);
-            return archive.Entries.ToDictionary(entry => DataPath.OfFile(entry.FullName), ReadEntry);
+            return archive.Entries.Sum(entry => entry.Length) > LargestContent
+                ? null
+                : archive.Entries.ToDictionary(entry => DataPath.OfFile(entry.FullName), ReadEntry);
         }
-        catch (Exception exception) when (exception is InvalidDataException or IOException or NotSupportedException or ArgumentException)
+        catch (Exception)
         {
+            // Whatever bytes from outside do to the library, somebody waits for the answer.
             return null;
         }
     }
 
     private static string ReadEntry(ZipArchiveEntry entry)
     {
-        using var bytes = new MemoryStream();
+        // The library hands out whatever the entry inflates to, which may be more than it says.
+        var content = new byte[entry.Length];
         using Stream stream = entry.Open();
-        stream.CopyTo(bytes);
-        byte[] content = bytes.ToArray();
-
-        // The library hands out whatever the entry inflates to.
-        return Crc32.Of(content) == entry.Crc32 ? Encoding.UTF8.GetString(content).TrimStart('\uFEFF') : throw new InvalidDataException();
+        stream.ReadExactly(content);
+        return stream.ReadByte() < 0 && Crc32.Of(content) == entry.Crc32 ? Encoding.UTF8.GetString(content).TrimStart('\uFEFF') : throw new InvalidDataException();
     }
 }

@@ -3,6 +3,9 @@ namespace Engine;
 /// <summary>The real network, and local files by their "file://" address.</summary>
 public sealed class SystemHttp : IHttp
 {
+    /// <summary>The most bytes that a server may send for one request.</summary>
+    public const int LargestReply = 32 * 1024 * 1024;
+
     private const string FileScheme = "file://";
 
     private static readonly Lazy<HttpClient> s_Client = new(() => new HttpClient { Timeout = Timeout.InfiniteTimeSpan });
@@ -46,6 +49,11 @@ public sealed class SystemHttp : IHttp
         var block = new byte[64 * 1024];
         while (await source.ReadAsync(block, cancel).ConfigureAwait(false) is var count and > 0)
         {
+            if (body.Length + count > LargestReply)
+            {
+                throw new IOException("The reply is too large.");
+            }
+
             body.Write(block, 0, count);
             progress(content.Headers.ContentLength is > 0 and long total ? (float)body.Length / total : 0f);
         }

@@ -49,6 +49,21 @@ public sealed class GiftMessageTests : OnlineTest
     }
 
     [Fact]
+    public void A_gift_is_not_claimed_by_a_game_that_cannot_save()
+    {
+        FutureSave.Instance.Save(force: true);
+        KestraneSaveFile.Instance.Load();
+        RunUntil(() => KestraneSaveFile.Instance.IsValid);
+        List<bool> answers = [];
+
+        new ServerGift("C").Collect(answers.Add);
+        Step(5);
+
+        Assert.Equal([false], answers);
+        Assert.DoesNotContain(Sent, request => request is LogEventRequest { EventKey: "ClaimServerMessage" });
+    }
+
+    [Fact]
     public void A_kill_in_any_frame_leaves_the_gift_either_paid_or_on_offer()
     {
         KestraneSaveFile.Instance.Load();

@@ -85,7 +85,7 @@ public sealed class ExtraTaskIcons : Component
 
     private ServerMessage_TaskShortcutData? GetServerMessageTask()
     {
-        if (GameSparksMessages.Current is not { HasPendingMessages: true } messages)
+        if (GameSparksMessages.Current is not { HasPendingMessages: true } messages || !KestraneSaveFile.Instance.CanSave)
         {
             return null;
         }

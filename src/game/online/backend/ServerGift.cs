@@ -13,11 +13,14 @@ public sealed class ServerGift(string messageId)
     /// <inheritdoc cref="Coins"/>
     public int Gems { get; private set; }
 
-    /// <summary>Always calls back, once, with whether this very call paid the gift. After a failure it can be tried again.</summary>
+    /// <summary>
+    /// Always calls back, once, with whether this very call paid the gift. After a failure it can be tried again. What cannot
+    /// be saved is not claimed: the backend gives it only once.
+    /// </summary>
     public void Collect(Action<bool> callback)
     {
         GameSparksMessages? messages = GameSparksMessages.Current;
-        if (m_CollectionInProgress || RewardCollected || messages == null)
+        if (m_CollectionInProgress || RewardCollected || messages == null || !KestraneSaveFile.Instance.CanSave)
         {
             callback(false);
             return;

@@ -35,8 +35,9 @@ public sealed class TextTyper : Component
         Label label = UIText;
         int letters = label.LetterCount;
 
-        // By time and not by steps: in long frames several letters are due at once.
-        for (float elapsed = 0f; label.VisibleLetters < letters; elapsed += Time.DeltaTime)
+        // By time and not by steps: in long frames several letters are due at once. The last one has its interval too.
+        float end = letters > 0 ? (letters + 1) * m_TimeBetweenTyping : 0f;
+        for (float elapsed = 0f; elapsed < end && label.VisibleLetters <= letters; elapsed += Time.DeltaTime)
         {
             label.VisibleLetters = (int)(elapsed / m_TimeBetweenTyping);
             yield return Wait.NextFrame;
@@ -46,6 +47,7 @@ public sealed class TextTyper : Component
             }
         }
 
+        SpeedUpTyping();
         EndTyping();
         lPostTypingCallback?.Invoke();
     }

@@ -9,7 +9,10 @@ public sealed class ServerMessage_TaskShortcutData(string messageId, TaskShortcu
 
     private const ShipHubController.ShipCharacters SERVER_MESSAGE_CHARACTER = ShipHubController.ShipCharacters.AI;
 
-    private readonly StoryQuestCharacterDialogue m_NarrativeAction = new(SERVER_MESSAGE_CHARACTER, text);
+    private const int LongestSpeech = 300;
+    private const int LongestWord = 24;
+
+    private readonly StoryQuestCharacterDialogue m_NarrativeAction = new(SERVER_MESSAGE_CHARACTER, ForBubble(text));
     private readonly ServerGift m_Gift = new(messageId);
 
     public bool HasReward { get; set; } = true;
@@ -43,6 +46,15 @@ public sealed class ServerMessage_TaskShortcutData(string messageId, TaskShortcu
         {
             UIManager.Instance.Push<RewardPopup>()?.InitialSetup(item, icons.GetSprite(picture), callback);
         }
+    }
+
+    // Whoever wrote it at the backend did not see the bubble. Lines break only between words.
+    private static string ForBubble(string text)
+    {
+        IEnumerable<string> words = text.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries)
+            .SelectMany(word => word.Chunk(LongestWord)).Select(letters => new string(letters));
+        string speech = string.Join(' ', words.Take(LongestSpeech));
+        return speech.Length <= LongestSpeech ? speech : speech[..LongestSpeech] + "…";
     }
 
     private static void RefreshShip()

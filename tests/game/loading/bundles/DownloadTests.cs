@@ -73,6 +73,20 @@ public sealed class DownloadTests : GameTest
     }
 
     [Fact]
+    public void TheDescentSaysThatItsLevelIsStillOnTheWay()
+    {
+        m_Server.Faults[Level] = new Reply(Midway: Midway.Stall);
+        Player.Boot();
+        Player.GoDown();
+        Player.WaitFor<TeleportDownHUD>();
+        Player.WaitUntil(() => Player.Read("Step") == "Fetching the level…");
+
+        m_Server.Behave();
+        Player.WaitUntil(() => Player.Read("Step") == "Loading the level…");
+        Player.WaitUntil(() => Player.Read("Step") == "Beaming down…");
+    }
+
+    [Fact]
     public void ALevelThatArrivedInTheBackgroundIsPlayedToItsFinish()
     {
         Player.Boot();
@@ -119,6 +133,8 @@ public sealed class DownloadTests : GameTest
     [InlineData("damaged", "is not a valid asset bundle")]
     [InlineData("web page", "is not a valid asset bundle")]
     [InlineData("escaping", "is not a valid asset bundle")]
+    [InlineData("swelling", "is not a valid asset bundle")]
+    [InlineData("too long", "The reply is too large.")]
     public void ABadDownloadHarmsNothingAndCanBeTriedAgain(string fault, string error)
     {
         byte[] archive = m_Packed.Read(OnServer(Level))!;
@@ -128,7 +144,9 @@ public sealed class DownloadTests : GameTest
             "stalled" => new Reply(Midway: Midway.Stall),
             "damaged" => new Reply(Body: Damaged(archive)),
             "web page" => new Reply(Body: s_WebPage),
-            "escaping" => new Reply(Body: BundleArchive.Pack(new Dictionary<string, string>(BundleArchive.Read(archive)!) { ["../../comp.sav"] = "planted" })),
+            "escaping" => new Reply(Body: With(archive, "../../comp.sav", "planted")),
+            "swelling" => new Reply(Body: With(archive, "levels/blank.json", new string(' ', BundleArchive.LargestContent))),
+            "too long" => new Reply(Body: new byte[SystemHttp.LargestReply + 1]),
             _ => new Reply(int.Parse(fault), s_WebPage),
         };
         List<string> written = [];
@@ -175,6 +193,9 @@ public sealed class DownloadTests : GameTest
         Player.Boot();
         Assert.Equal(ManifestLoadSteps.StreamingAssets, Bundles.ManifestLoadStep);
     }
+
+    private static byte[] With(byte[] archive, string file, string text) =>
+        BundleArchive.Pack(new Dictionary<string, string>(BundleArchive.Read(archive)!) { [file] = text });
 
     // The archive stays well-formed: only the checksum of its last entry no longer fits.
     private static byte[] Damaged(byte[] archive)
