@@ -42,7 +42,7 @@ public sealed class SettingsJourneys : GameTest
     }
 
     [Fact]
-    public void AllFiveActAtOnceAndOutlastARestart()
+    public void AllFiveActAtOnceAndAreSavedWhenThePopupCloses()
     {
         OpenSettings();
         var chosen = (0f, 0f, "pt_br", (Quality.Level + 1) % 3, 2);
@@ -56,7 +56,7 @@ public sealed class SettingsJourneys : GameTest
         Assert.Contains("Cabine", Sight.Named("Sign/Name").Select(sign => sign.GetComponent<Label>()!.Text));
 
         Player.Click("Close");
-        Player.Quit();
+        Player.Kill();
         SettingsPopup1 popup = OpenSettings();
         Assert.Equal(chosen, Choices);
         Assert.Equal(["Quick"], SwitchedOn(popup));

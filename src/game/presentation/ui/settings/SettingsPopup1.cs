@@ -1,6 +1,6 @@
 namespace Zimbler.Presentation;
 
-/// <summary>The settings. Each acts at once; writing them to disk is left to the game's save points.</summary>
+/// <summary>The settings. Each acts at once, and all are saved when the popup closes.</summary>
 public sealed partial class SettingsPopup1 : UIPanel, IBackButtonHandler
 {
     private const float ClosingSeconds = 0.4f;
@@ -30,6 +30,7 @@ public sealed partial class SettingsPopup1 : UIPanel, IBackButtonHandler
     {
         GiveInputTo(ShipHubController.StatesController.Ship);
         OnHide();
+        GameController.SaveAllData(force: false);
     }
 
     public override void OnShow()
