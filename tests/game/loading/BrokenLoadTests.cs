@@ -52,6 +52,26 @@ public sealed class BrokenLoadTests : GameTest
         Assert.Equal(!tryAgain, States.Contains(State.ExitGame));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ARestartFromThePauseThatHangsWithoutANetworkIsAskedAboutToo(bool tryAgain)
+    {
+        var device = (MemoryDevice)World.Doors.Device;
+        StartLevel();
+        PausePopup.Open();
+        Step(2);
+        (device.Reachability, AssetBundleManager.Instance.Enabled) = (Reachability.None, false);
+        Assert.IsType<PausePopup>(UIManager.Instance.TopPanel).OnClickReset();
+        RunUntil(() => UIManager.Instance.TopPanel is ConnectionPopup);
+
+        (device.Reachability, AssetBundleManager.Instance.Enabled) = (Reachability.LocalNetwork, true);
+        var popup = (ConnectionPopup)UIManager.Instance.TopPanel!;
+        (tryAgain ? popup.ButtonEvent_YesButton : (Action)popup.ButtonEvent_NoButton)();
+
+        RunUntilInPlay();
+    }
+
     [Fact]
     public void TheRestartAfterAShipThatCannotBeLoadedBootsAFreshGame()
     {

@@ -147,7 +147,7 @@ public sealed partial class GeneratedTrackManager
 
     private IEnumerator<Wait> HandleInternetConnection(LevelLoadingService load, Action retry)
     {
-        for (float elapsed = 0; !load.IsComplete && !load.IsAbandoned; elapsed += Time.DeltaTime)
+        for (float elapsed = 0; !load.IsComplete && !load.IsAbandoned; elapsed += Time.UnscaledDeltaTime)
         {
             if (elapsed > ReconnectSeconds && Application.Reachability == Reachability.None)
             {
