@@ -12,7 +12,7 @@ public sealed class LoadingScreenTests : WorldTest
         Step(3, 0.1f);
         Assert.Equal(("0%", "Loading…"), (TextOf("Label"), TextOf("Hint")));
 
-        screen.LoadingService.AddJobs(new IdleJob(LocalisationEnum.Loading) { IsComplete = true }, new IdleJob(LocalisationEnum.Teleport_Down));
+        screen.LoadingService.AddJobs(new IdleJob(LocalisationEnum.Loading) { IsComplete = true }, new IdleJob(LocalisationEnum.PreparingLevel));
         Step(2, 0.1f);
         Assert.Equal(("9%", "Beaming down…"), (TextOf("Label"), TextOf("Hint")));
 

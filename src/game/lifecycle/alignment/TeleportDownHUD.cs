@@ -11,6 +11,7 @@ public sealed class TeleportDownHUD : UIPanel
     [Authored] private MissionBox m_Mission = null!;
     [Authored] private Slider _SliderBarDonwload = null!;
     [Authored] private Label _PorcetDonwloadText = null!;
+    [Authored] private Label _ProgressionText = null!;
 
     public void ShouldShow() => m_BoostHUD.SetActive(m_BoostSelectors.Any(selector => selector.Boost?.BoostQuantity > 0));
 
@@ -25,7 +26,14 @@ public sealed class TeleportDownHUD : UIPanel
     protected override void OnFrame()
     {
         GeneratedTrackManager track = GeneratedTrackManager.Instance;
-        _SliderBarDonwload.Value = track != null && track.LoadLevelService is { } load ? load.CompletionJobByIds(s_Jobs) : 1f;
+        LoadingService? load = track != null ? track.LoadLevelService : null;
+        _SliderBarDonwload.Value = load?.CompletionJobByIds(s_Jobs) ?? 1f;
         _PorcetDonwloadText.SetNumber((int)(_SliderBarDonwload.Value * 100f), "0'%'");
+        _ProgressionText.Text = Texts.Of(load?.Current?.ID switch
+        {
+            LevelJobIDs.DownloadLevel => LocalisationEnum.DownloadingLevel,
+            LevelJobIDs.LoadLevel => LocalisationEnum.LoadingLevel,
+            _ => LocalisationEnum.PreparingLevel,
+        });
     }
 }
