@@ -12,8 +12,6 @@ public sealed class LevelSummary : UIPanel
     /// <summary>Units of the canvas for one of the world.</summary>
     [Authored] private float m_UIMovementScale = 1f;
 
-    public IReadOnlyList<UIScoreMilestone> Milestones => m_Milestones;
-
     protected override void OnFrame()
     {
         if (!m_TrackPlayer || PlayerController.Instance is not { AnimationRoot: { } root } hero)

@@ -1,9 +1,4 @@
 namespace Zimbler.Online;
 
 /// <summary>A reminder and how long from now it is due.</summary>
-public sealed record ScheduledNotification(string Title, string Text, TimeSpan Delay)
-{
-    public Colour IconColour => Colour.White;
-
-    public string SmallIcon => "zimbler";
-}
+public sealed record ScheduledNotification(string Title, string Text, TimeSpan Delay);

@@ -8,8 +8,6 @@ public sealed class FlowCheckpointAppearanceTrigger : QuestAppearanceTrigger
 
     public int CheckpointId => m_CheckpointId;
 
-    public float CheckpointValueReached => m_CheckpointValueReached;
-
     public override eConditionType Condition => eConditionType.FlowCheckpoint;
 
     public override bool GetIfTriggered() =>

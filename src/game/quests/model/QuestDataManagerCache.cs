@@ -14,8 +14,6 @@ public sealed class QuestDataManagerCache : StaticDataCache
 
     public IEnumerable<Quest> Quests => (m_Quests ?? []).OfType<Quest>();
 
-    public DailyQuest[] DailyQuests => m_DailyQuests ?? [];
-
     public override bool HasContent => Quests.Any();
 
     /// <summary>Levels count from 1; 0 for one outside the table.</summary>

@@ -33,8 +33,6 @@ public sealed class StoryQuestFocusOnObject : InspectableStoryQuestAction
     /// <summary>The room of each <see cref="eObject"/>.</summary>
     public static IReadOnlyList<string> RoomNames { get; } = [CockpitRoomID, CostumeRoomID, ShopRoomID, ReplicatorRoomID];
 
-    public float ZoomAmount => m_ZoomAmount;
-
     public eObject Object => m_Object;
 
     public override eType Type => eType.FocusOnObject;

@@ -5,8 +5,6 @@ public sealed class DefaultAssetFactory(EngineObject referenceObject, DefaultAss
 {
     public delegate void AssetCreation(AssetToken token);
 
-    public EngineObject ReferenceObject => referenceObject;
-
     public AssetToken Create(AssetPool pool, int instance)
     {
         var token = AssetToken.InstantiateFromReference(pool, referenceObject, instance);
