@@ -4,7 +4,10 @@ using System.Text.Json;
 
 namespace Engine;
 
-/// <summary>Fills authored members from JSON. A bad field is reported and keeps its default; the others are still read.</summary>
+/// <summary>
+/// Fills authored members from the JSON of scenes, templates, assets and flows. A bad field is reported and keeps its default;
+/// the others are still read. The game's data, in ".json" files, is the <see cref="GraphReader"/>'s.
+/// </summary>
 internal sealed class ValueReader(Action<string> report, ReferenceScope? scope = null, Transform? owner = null)
 {
     private const string TypeKey = "$type";

@@ -3,7 +3,10 @@ using Members = System.Collections.Generic.Dictionary<string, object?>;
 
 namespace Engine;
 
-/// <summary>One read of a <see cref="GraphSerializer"/>.</summary>
+/// <summary>
+/// One read of a <see cref="GraphSerializer"/>, so of the game's data: the ".json" files, and what a server sends in their form.
+/// All other content is read by the <see cref="ValueReader"/>.
+/// </summary>
 internal sealed class GraphReader(GraphSerializer settings)
 {
     private readonly Dictionary<string, object> m_Shared = [];

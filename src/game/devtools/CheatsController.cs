@@ -1,6 +1,6 @@
 namespace Zimbler.DevTools;
 
-/// <summary>Switches off the console on its object, and then the object.</summary>
+/// <summary>Switches off the console on its object, and then the object. Nothing in the game uses it.</summary>
 public sealed class CheatsController : Component
 {
     private Arbiscope? m_Arbiscope;

@@ -126,6 +126,22 @@ public sealed class PointerTests : CanvasTest
         Assert.Equal(100, slider.Fill!.Area.Width);
     }
 
+    [Fact]
+    public void ASliderWithAHandleFollowsThePointerAlongItsWholeRail()
+    {
+        Slider slider = AddElement(0, 0, 300).AddComponent<Slider>();
+        SceneObject rail = AddElement(0, 0, 200, slider.SceneObject);
+        slider.Handle = AddElement(0, 0, 0, rail).GetComponent<RectTransform>();
+
+        float[] values = [.. new[] { 260f, 300f, 350f, 450f, 500f, 540f }.Select(x =>
+        {
+            Click(x, 300);
+            return slider.Value;
+        })];
+
+        Assert.Equal([0f, 0f, 0.25f, 0.75f, 1f, 1f], values);
+    }
+
     private sealed class Recorder : Component, IPointerHandler
     {
         private readonly List<string> m_Heard = [];

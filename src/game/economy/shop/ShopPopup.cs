@@ -1,6 +1,6 @@
 namespace Zimbler.Economy;
 
-/// <summary>A titled list of bundle cards, which its opener fills once it shows.</summary>
+/// <summary>A titled list of bundle cards, which its opener fills once it shows. No road opens it.</summary>
 public class ShopPopup : UIPanel
 {
     [Authored] private Transform m_EntryParent = null!;

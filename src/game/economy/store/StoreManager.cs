@@ -1,6 +1,6 @@
 namespace Zimbler.Economy;
 
-/// <summary>Storefronts that belong to one scene. The game's own are those of <see cref="StoreDataManager"/>.</summary>
+/// <summary>Storefronts that belong to one scene. The game's own are those of <see cref="StoreDataManager"/>. Nothing in the game uses it.</summary>
 public sealed class StoreManager : Component
 {
     [Authored] private Storefront[]? m_StorefrontArray;

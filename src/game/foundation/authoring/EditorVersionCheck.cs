@@ -1,6 +1,6 @@
 namespace Zimbler.Foundation;
 
-/// <summary>Warns an author whose tool is not the release that the content was made with.</summary>
+/// <summary>Warns an author whose tool is not the release that the content was made with. Nothing in the game uses it.</summary>
 public sealed class EditorVersionCheck : Component
 {
     [Authored] private string m_ExpectedVersion = "1.0.0";

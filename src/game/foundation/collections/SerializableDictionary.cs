@@ -1,6 +1,6 @@
 namespace Zimbler.Foundation;
 
-/// <summary>A map that is stored as two parallel lists, for keys that are not texts.</summary>
+/// <summary>A map that is stored as two parallel lists, for keys that are not texts. Nothing in the game uses it.</summary>
 public class SerializableDictionary<TKey, TValue> : Dictionary<TKey, TValue> where TKey : notnull
 {
     public List<TKey> keys = [];

@@ -1,6 +1,6 @@
 namespace Zimbler.Foundation;
 
-/// <summary>A calendar day in configuration data.</summary>
+/// <summary>A calendar day in configuration data. Nothing in the game uses it.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class DateTimeProperty(DateTime date) : Attribute
 {

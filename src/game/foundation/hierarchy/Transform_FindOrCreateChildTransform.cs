@@ -1,6 +1,6 @@
 namespace Zimbler.Foundation;
 
-/// <summary>Makes sure that a path of objects exists.</summary>
+/// <summary>Makes sure that a path of objects exists. Nothing in the game uses it.</summary>
 public static class Transform_FindOrCreateChildTransform
 {
     public static Transform FindOrCreateChildTransform(this Transform source, string path)

@@ -1,6 +1,6 @@
 namespace Zimbler.Foundation;
 
-/// <summary>Turns the untyped lists of parsed JSON into typed arrays.</summary>
+/// <summary>Turns the untyped lists of parsed JSON into typed arrays. Nothing in the game uses it.</summary>
 public static class ArrayUtils
 {
     [return: System.Diagnostics.CodeAnalysis.NotNullIfNotNull(nameof(values))]

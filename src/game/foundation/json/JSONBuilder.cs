@@ -4,7 +4,7 @@ using System.Text.Json;
 
 namespace Zimbler.Foundation;
 
-/// <summary>Writes compact JSON piece by piece and puts the commas in by itself.</summary>
+/// <summary>Writes compact JSON piece by piece and puts the commas in by itself. Nothing in the game uses it.</summary>
 public sealed class JSONBuilder(int capacity = 256)
 {
     private readonly StringBuilder m_Text = new(capacity);

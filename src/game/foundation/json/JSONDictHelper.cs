@@ -1,6 +1,6 @@
 namespace Zimbler.Foundation;
 
-/// <summary>Typed reads from a parsed JSON object. Each answers whether the key was there.</summary>
+/// <summary>Typed reads from a parsed JSON object. Each answers whether the key was there. Nothing in the game uses it.</summary>
 public static class JSONDictHelper
 {
     private const string Missing = "Expected dictionary to have key: ";

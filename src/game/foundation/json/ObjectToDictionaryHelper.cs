@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Zimbler.Foundation;
 
-/// <summary>Turns a record into a map that the JSON writer takes.</summary>
+/// <summary>Turns a record into a map that the JSON writer takes. Nothing in the game uses it.</summary>
 public static class ObjectToDictionaryHelper
 {
     /// <summary>The public properties, then the public fields, without those that hold nothing.</summary>

@@ -1,6 +1,6 @@
 namespace Zimbler.Foundation;
 
-/// <summary>The rotation in a matrix.</summary>
+/// <summary>The rotation in a matrix. Nothing in the game uses it.</summary>
 public static class Matrix44_GetRotation
 {
     public const float ErrorThreshold = 1e-5f;

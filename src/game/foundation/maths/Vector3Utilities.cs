@@ -1,6 +1,6 @@
 namespace Zimbler.Foundation;
 
-/// <summary>Angles with a direction.</summary>
+/// <summary>Angles with a direction. Nothing in the game uses it.</summary>
 public static class Vector3Utilities
 {
     /// <summary>The degrees from a to b, negative when that is against the turn about the normal.</summary>

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Zimbler.Foundation;
 
-/// <summary>Picks an index by weight, from a random value that the caller brings.</summary>
+/// <summary>Picks an index by weight, from a random value that the caller brings. Nothing in the game uses it.</summary>
 public static class ICollectionExtensions
 {
     /// <summary>Never an index without weight; -1 when there is none, or for a value of 1.</summary>

@@ -1,6 +1,6 @@
 namespace Zimbler.Foundation;
 
-/// <summary>Picks an element by weight.</summary>
+/// <summary>Picks an element by weight. Nothing in the game uses it.</summary>
 public static class IEnumerableExtensions
 {
     /// <summary>Draws its own random value; on a draw of 0 it answers the first element even if that weighs nothing.</summary>

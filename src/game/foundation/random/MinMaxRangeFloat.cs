@@ -1,6 +1,6 @@
 namespace Zimbler.Foundation;
 
-/// <summary>An authored range of numbers to draw from, both ends included.</summary>
+/// <summary>An authored range of numbers to draw from, both ends included. Nothing in the game uses it.</summary>
 public sealed class MinMaxRangeFloat()
 {
     public float rangeStart;

@@ -1,6 +1,6 @@
 namespace Zimbler.Foundation;
 
-/// <summary>An authored range of integers to draw from.</summary>
+/// <summary>An authored range of integers to draw from. Nothing in the game uses it.</summary>
 public sealed class MinMaxRangeInt()
 {
     public int rangeStart;

@@ -3,7 +3,7 @@ using System.Globalization;
 
 namespace Zimbler.Foundation;
 
-/// <summary>A xorshift generator, on signed integers, whose state can be exported and restored.</summary>
+/// <summary>A xorshift generator, on signed integers, whose state can be exported and restored. Nothing in the game uses it.</summary>
 public sealed class QzRandom128 : IQzRandom
 {
     private int m_X = 123456789;

@@ -1,6 +1,6 @@
 namespace Zimbler.Foundation;
 
-/// <summary>A shuffle bag in which heavier items tend to come earlier in each round.</summary>
+/// <summary>A shuffle bag in which heavier items tend to come earlier in each round. Nothing in the game uses it.</summary>
 public class WeightedShuffleBag<T>(IEnumerable<T> items, Func<T, float> weightSelector) : ShuffleBag<T>(items)
 {
     public override T Next()

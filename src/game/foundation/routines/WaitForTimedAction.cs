@@ -1,6 +1,9 @@
 namespace Zimbler.Foundation;
 
-/// <summary>Holds a routine for a duration and calls an action each frame, the last time with a progress of exactly 1.</summary>
+/// <summary>
+/// Holds a routine for a duration and calls an action each frame, the last time with a progress of exactly 1.
+/// Nothing in the game uses it.
+/// </summary>
 public sealed class WaitForTimedAction(float duration, bool ignoreTimeScale, WaitForTimedAction.ActionOverTimeCallback? action)
     : IWaitable
 {

@@ -1,6 +1,6 @@
 namespace Zimbler.Foundation;
 
-/// <summary>Colours as hexadecimal text without a prefix.</summary>
+/// <summary>Colours as hexadecimal text without a prefix. Nothing in the game uses it.</summary>
 public static class Color_Extensions
 {
     /// <summary>Reads RRGGBB or RRGGBBAA. Any other length is an error and gives black.</summary>

@@ -1,6 +1,6 @@
 namespace Zimbler.Lifecycle;
 
-/// <summary>Warns that a run which is left pays nothing.</summary>
+/// <summary>Warns that a run which is left pays nothing. No road opens it.</summary>
 public sealed class LostRewardsPopup : UIPanel, IBackButtonHandler
 {
     [Authored] private SceneObject m_Popup = null!;

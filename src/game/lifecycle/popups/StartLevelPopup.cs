@@ -1,6 +1,6 @@
 namespace Zimbler.Lifecycle;
 
-/// <summary>Presents a level before it is played: its beans, the outfit to wear and the boosts to take along.</summary>
+/// <summary>Presents a level before it is played: its beans, the outfit to wear and the boosts to take along. No road opens it.</summary>
 public sealed class StartLevelPopup : UIPanel, IBackButtonHandler
 {
     private const float NightFadeSeconds = 1f;

@@ -1,6 +1,6 @@
 namespace Zimbler.Online;
 
-/// <summary>A named counter that adds itself to the parameters of an event.</summary>
+/// <summary>A named counter that adds itself to the parameters of an event. Nothing in the game uses it.</summary>
 public abstract class MetricStat<T>(string name) where T : struct, INumber<T>
 {
     private T m_Value;

@@ -1,6 +1,6 @@
 namespace Zimbler.Online;
 
-/// <summary>Finds words that a player may not put in a name.</summary>
+/// <summary>Finds words that a player may not put in a name. Nothing in the game uses it.</summary>
 public sealed class NaughtyListHelper : SceneSingleton<NaughtyListHelper>
 {
     private string[] m_NaughtyList = [];

@@ -1,6 +1,6 @@
 namespace Zimbler.Online;
 
-/// <summary>Counts runs, to ask for a rating at every sixth until one was given.</summary>
+/// <summary>Counts runs, to ask for a rating at every sixth until one was given. Nothing in the game uses it.</summary>
 public static class RateThisApp
 {
     public const int runsBeforePrompt = 5;

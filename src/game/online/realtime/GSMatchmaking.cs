@@ -1,6 +1,6 @@
 namespace Zimbler.Online;
 
-/// <summary>Finds a match and hands back a channel to it. Every search is answered once.</summary>
+/// <summary>Finds a match and hands back a channel to it. Every search is answered once. Nothing in the game uses it.</summary>
 public sealed class GSMatchmaking : Component
 {
     private MatchRequestCallback? m_FindMatchCallback;

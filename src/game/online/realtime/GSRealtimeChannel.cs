@@ -1,6 +1,6 @@
 namespace Zimbler.Online;
 
-/// <summary>One realtime session: packets by opcode, peers that come and go, and the server's clock.</summary>
+/// <summary>One realtime session: packets by opcode, peers that come and go, and the server's clock. Nothing in the game uses it.</summary>
 public sealed partial class GSRealtimeChannel : Component, IRealtimeListener
 {
     private const int UnhandledOpCode = -1;

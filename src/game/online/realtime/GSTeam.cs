@@ -2,7 +2,7 @@ namespace Zimbler.Online;
 
 /// <summary>
 /// The backend's teams, and the ids of those that the player is known to be in. Operations with an owner id (which may be
-/// nothing) name the team by type; the others name it by id.
+/// nothing) name the team by type; the others name it by id. Nothing in the game uses it.
 /// </summary>
 public sealed class GSTeam : Component
 {

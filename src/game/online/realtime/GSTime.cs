@@ -1,6 +1,9 @@
 namespace Zimbler.Online;
 
-/// <summary>Estimates the backend's clock, from an event's round trip or from a realtime channel. Times are milliseconds.</summary>
+/// <summary>
+/// Estimates the backend's clock, from an event's round trip or from a realtime channel. Times are milliseconds.
+/// Nothing in the game uses it.
+/// </summary>
 public sealed class GSTime : Component
 {
     private static readonly long s_LatestTimestamp = Convert(new DateTime(9000, 1, 1));

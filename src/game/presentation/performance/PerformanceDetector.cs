@@ -1,6 +1,6 @@
 namespace Zimbler.Presentation;
 
-/// <summary>Sets the quality level to the number of memory limits that the device exceeds.</summary>
+/// <summary>Sets the quality level to the number of memory limits that the device exceeds. Nothing in the game uses it.</summary>
 public sealed class PerformanceDetector : Component
 {
     /// <summary>In rising order.</summary>

@@ -1,6 +1,6 @@
 namespace Zimbler.Economy;
 
-/// <summary>The powers of one item.</summary>
+/// <summary>The powers of one item. Nothing in the game uses it.</summary>
 public sealed class ItemOutfitPower
 {
     public string m_ItemName = "";

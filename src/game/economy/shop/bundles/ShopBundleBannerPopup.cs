@@ -1,6 +1,6 @@
 namespace Zimbler.Economy;
 
-/// <summary>Holds up one bundle's card, outside the shop.</summary>
+/// <summary>Holds up one bundle's card, outside the shop. No road opens it.</summary>
 public class ShopBundleBannerPopup : UIPanel
 {
     [Authored] private ShopBundle m_Bundle = null!;

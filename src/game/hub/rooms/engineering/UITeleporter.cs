@@ -1,6 +1,6 @@
 namespace Zimbler.Hub;
 
-/// <summary>A pod on a canvas: something rises with its charge, and things come on at thresholds and stay on.</summary>
+/// <summary>A pod on a canvas: something rises with its charge, and things come on at thresholds and stay on. Nothing in the game uses it.</summary>
 public sealed class UITeleporter : Component
 {
     [Authored] private SceneObject m_TeleporterMoveObject = null!;

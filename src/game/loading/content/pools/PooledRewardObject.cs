@@ -1,6 +1,6 @@
 namespace Zimbler.Loading;
 
-/// <summary>A reward's instance with the place where it started.</summary>
+/// <summary>A reward's instance with the place where it started. Nothing in the game uses it.</summary>
 public sealed class PooledRewardObject(string name, SceneObject instanceObject)
 {
     public string Name { get; set; } = name;

@@ -1,6 +1,6 @@
 namespace Zimbler.Loading;
 
-/// <summary>Finds an asset in a theme's bundle.</summary>
+/// <summary>Finds an asset in a theme's bundle. Nothing in the game uses it.</summary>
 public sealed class ThemeAssetFinder : AssetFinder
 {
     public string m_ThemeName = "";

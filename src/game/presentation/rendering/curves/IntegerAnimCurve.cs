@@ -1,6 +1,6 @@
 namespace Zimbler.Presentation;
 
-/// <summary>A stepped curve of whole numbers: each value holds until the next key.</summary>
+/// <summary>A stepped curve of whole numbers: each value holds until the next key. Nothing in the game uses it.</summary>
 public sealed class IntegerAnimCurve
 {
     private readonly List<IntegerKeyframe> m_Keys = [];

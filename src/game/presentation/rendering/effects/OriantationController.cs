@@ -1,6 +1,6 @@
 namespace Zimbler.Presentation;
 
-/// <summary>Knows which way up the game was started.</summary>
+/// <summary>Knows which way up the game was started. Nothing in the game uses it.</summary>
 public sealed class OriantationController : SceneSingleton<OriantationController>
 {
     /// <summary>Held for whoever sets it. To hear of changes, listen to <see cref="Screen.OrientationChanged"/>.</summary>

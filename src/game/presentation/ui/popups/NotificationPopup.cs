@@ -1,6 +1,6 @@
 namespace Zimbler.Presentation;
 
-/// <summary>Asks whether the game may send reminders.</summary>
+/// <summary>Asks whether the game may send reminders. No road opens it.</summary>
 public sealed class NotificationPopup : UIPanel
 {
     private Action? m_OkCallback;

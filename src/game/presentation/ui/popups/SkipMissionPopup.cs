@@ -1,6 +1,6 @@
 namespace Zimbler.Presentation;
 
-/// <summary>Asks before a mission is skipped.</summary>
+/// <summary>Asks before a mission is skipped. No road opens it.</summary>
 public sealed class SkipMissionPopup : UIPanel
 {
     [Authored] private Label m_Text = null!;

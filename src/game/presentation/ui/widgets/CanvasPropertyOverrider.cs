@@ -1,6 +1,6 @@
 namespace Zimbler.Presentation;
 
-/// <summary>Sorts its canvas relative to another, and keeps its rectangle inside the safe area of the screen.</summary>
+/// <summary>Sorts its canvas relative to another, and keeps its rectangle inside the safe area of the screen. Nothing in the game uses it.</summary>
 public sealed class CanvasPropertyOverrider : Component
 {
     [Authored] private bool m_IsSafeCanvas = true;

@@ -1,6 +1,9 @@
 namespace Zimbler.Presentation;
 
-/// <summary>Gives its rectangle the size of the canvas; in a window narrower than 9:16, a 9:16 area of the full width.</summary>
+/// <summary>
+/// Gives its rectangle the size of the canvas; in a window narrower than 9:16, a 9:16 area of the full width.
+/// Nothing in the game uses it.
+/// </summary>
 public sealed class ScreenResizer : Component
 {
     private const float Narrowest = 9f / 16f;

@@ -1,6 +1,6 @@
 namespace Zimbler.Loading;
 
-/// <summary>Named sizes, for laying out levels.</summary>
+/// <summary>Named sizes, for laying out levels. Nothing in the game uses it.</summary>
 public sealed class ScalesAsset : Asset
 {
     public NamedScale[] m_NamedScales = [];
