@@ -82,6 +82,18 @@ public sealed class LiveEventTests : GameTest
     }
 
     [Fact]
+    public void WhoHasTheGuestsOutfitAtItsTopIsGivenSomethingElse()
+    {
+        StartMarshal();
+        CharacterManager.CharacterData deputy = CharacterManager.Instance.GetCharacter("Deputy")!;
+        Assert.Equal("Deputy", $"{Marshal.FirstPrizeOf(4)}");
+        deputy.UserData.OutfitLevel = deputy.RarityData.TotalLevels;
+        (Marshal.UserData.PointsCollected, Marshal.UserData.CurrentPrizeTier) = (330, 4);
+        Assert.True(Claim(Marshal));
+        Assert.Equal(1, GameProgress.Instance.GetReplicatorUserData("Prism").Tokens);
+    }
+
+    [Fact]
     public void AKillFindsThePrizeAndTheNextTierTogetherOrNeither()
     {
         int coins = 0;

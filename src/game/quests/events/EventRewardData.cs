@@ -7,14 +7,17 @@ public sealed class EventRewardData
     [Validate] private StoreTemplateField? m_PrizeTemplate;
     [NotNull(Elements = true), MinSize(1), Validate] private StoreItemIDField[]? m_Reward;
 
+    /// <summary>For who has no more use for a reward, such as an outfit at its top level.</summary>
+    [Validate] private StoreItemIDField? m_Alternative;
+
     /// <summary>Counted from the end of the tier before.</summary>
     public int PointsNeeded => m_PointsNeeded;
 
-    public SceneObject? PrizeTemplate => m_PrizeTemplate?.Template;
+    public SceneObject? PrizeTemplate => UpgradeRewardItem(0) is { } first && first == m_Alternative?.StoreItem ? first.Get2DTemplate : m_PrizeTemplate?.Template;
 
     public int TotalRewards => m_Reward?.Length ?? 0;
 
-    public IEnumerable<StoreItem?> Items => (m_Reward ?? []).Select(reward => reward?.StoreItem);
+    public IEnumerable<StoreItem?> Items => (m_Reward ?? []).Select(ItemOf);
 
     public StoreItem? UpgradeRewardItem(int index)
     {
@@ -23,6 +26,12 @@ public sealed class EventRewardData
             Logger.Info($"Index {index} is out of range of rewards array.");
             return null;
         }
-        return m_Reward![index]?.StoreItem;
+        return ItemOf(m_Reward![index]);
     }
+
+    // The data is also checked without a game, and then nobody has anything.
+    private StoreItem? ItemOf(StoreItemIDField? reward) =>
+        m_Alternative?.StoreItem is { } alternative && CharacterManager.Instance != null && reward?.StoreItem is { NonConsumablePurchased: true }
+            ? alternative
+            : reward?.StoreItem;
 }

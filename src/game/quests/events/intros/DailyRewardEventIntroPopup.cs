@@ -18,8 +18,11 @@ public sealed class DailyRewardEventIntroPopup : UIPanel
         (m_Title.Text, m_MainText.Text, m_Instructions.Text) = (intro.TitleText, intro.MainText, intro.Instructions);
         (m_MainImage.Sprite, m_GiftIcon.Sprite, m_Callback) = (intro.MainImage, intro.GiftIcon, callback);
         m_EffectsParent.HoldOnly(intro.EffectsTemplate);
+
+        // A holiday lasts some hours longer than its presents, which must not read as another day.
+        TimeSpan presents = TimeSpan.FromDays(liveEvent.RewardCount - liveEvent.CurrentRewardTier);
         m_AvailableUntil.RoundSetTimeUp = true;
-        m_AvailableUntil.SetTime(liveEvent.TimeRemaining, Texts.Of(LocalisationEnum.DailyEventTimeText));
+        m_AvailableUntil.SetTime(liveEvent.TimeRemaining < presents ? liveEvent.TimeRemaining : presents, Texts.Of(LocalisationEnum.DailyEventTimeText));
     }
 
     [Callable]
