@@ -98,6 +98,16 @@ public sealed class MissionTests : GameTest
     }
 
     [Fact]
+    public void RammingAnEnemyUnderAShieldIsACriticalHit()
+    {
+        AddFile($"levels/{FirstLevelScene}.course", "* run\nStartLine\nWide\nWide\nWide HoveringBat\nWide\nWide\nWide\nFinish");
+        Quest mission = StartWith(""" "$type": "QuestGetXCriticalHits", "m_NumberOfCriticalHits": 9 """);
+        (Player.Dodges, Player.Gunner.Shoots, Hero.ShieldCount) = (false, false, 1);
+        Player.PlayToRow(5);
+        Assert.Equal((0, 1), (Hero.ShieldCount, Log.GetTotalRunProgress(mission)));
+    }
+
+    [Fact]
     public void ALogThatWasReplacedNoLongerFollowsTheHero()
     {
         Quest mission = StartWith(Points);

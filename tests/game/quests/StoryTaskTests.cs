@@ -33,6 +33,19 @@ public sealed class StoryTaskTests : TaskTest
         }
     }
 
+    [Fact]
+    public void WhatIsPaidInTheShopCountsForTheTaskThatAsksForIt()
+    {
+        Quest task = BoardWithShopping();
+        Wallet.CurrencyCoins = 1000;
+        Player.Click("To Shop");
+        Player.WaitFor<ShopMain>();
+        Player.Click("Featured/Boosts");
+        TakePrize();
+        Assert.InRange(Wallet.CurrencyCoins, 1, 999);
+        Assert.Equal(1000 - Wallet.CurrencyCoins, task.GetCompleteSubTaskCount);
+    }
+
     [Theory]
     [InlineData(0.05f)]
     [InlineData(0.3f)]
