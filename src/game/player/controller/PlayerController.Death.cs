@@ -108,6 +108,7 @@ public sealed partial class PlayerController
         }
 
         Game.HideLevelHUDCollectables();
+        QzPickupManager.Current?.ClearPickups();
         AnimationPrefix = eAnimationPrefix.Death;
         ShowRocket(false);
         m_DeathClock = 0f;

@@ -49,6 +49,42 @@ public sealed class CollectingTests : GameTest
         Assert.Equal((12, 0b1001), (Wallet.CurrencyCoins, Saved.RawZimbleBeansCollected));
     }
 
+    [Fact]
+    public void TheShipGetsToKnowTheBeansOfAllRunsSinceItWasLastSeen()
+    {
+        Start("Wide bean:0\nWide bean:1\nWide");
+        Player.PlayToFinish();
+        Player.Kill();
+        Start("Wide\nWide\nWide bean:2");
+        Player.PlayToFinish();
+        Assert.Equal(3, GameProgress.Instance.BeansCollectedSinceShip.Value);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ANewKindIsOneClassWithATemplateAndARecordAndItsEffectEndsWithAFall(bool falls)
+    {
+        AddFile("themes/common/pickups/feather.object", $$"""
+            { "template": "themes/common/pickups/pickup", "components": { "LevelPickup": { "ModelType": {
+              "$type": "{{nameof(PickupFeather)}}", "m_Size": [1.8, 2, 2], "upgradeLevel": { "m_Duration": {{(falls ? 60 : 1)}} } } } } }
+            """);
+        Edit("themes/common/pickups/records.asset", "\"m_CollectableDetails\": [", """
+            "m_CollectableDetails": [
+                { "m_ObjectName": "Feather", "m_Day": true, "m_Night": true, "m_ObjectTemplate": "themes/common/pickups/feather" },
+            """);
+        Start("Wide\nWide Feather\nWide\nWide\nWide\nWide");
+        PickupFeather.Wearer = null;
+        Player.PlayUntil(() => PickupFeather.Wearer == Hero, "the feather");
+        Player.PlayToRow(4);
+        Assert.Equal(falls, PickupFeather.Wearer == Hero);
+        if (falls)
+        {
+            Player.Die();
+            Assert.Null(PickupFeather.Wearer);
+        }
+    }
+
     /// <summary>It reaches coins beyond the checkpoint before he has landed there.</summary>
     [Fact]
     public void AMagnetBringsNoCoinTwiceAcrossADeath()

@@ -38,14 +38,15 @@ public sealed class PickupLibraryTests : WorldTest
     }
 
     [Fact]
-    public void AKindWithoutAnEntryIsReportedOnceAndHoldsUpNoOther()
+    public void AKindWithoutACollectionOriginIsReportedOnceAndHoldsUpNoOther()
     {
         Register(new PickupCoin(), Vector3.Zero);
         QzPickupModel known = Register(m_Kind, Vector3.Zero);
         Step(3);
 
         Assert.True(known.PickedUp);
-        Assert.Equal(1, ExpectError("has no entry"));
+        Assert.Equal(1, ExpectError("no collection origin"));
+        ExpectError("Expected Collection origin");
     }
 
     [Fact]

@@ -35,11 +35,13 @@ internal sealed class Vocabulary
     public DetailDescriptorBase GetRecord(string name) =>
         Array.Find(m_Records, record => record.m_ObjectName == name) ?? throw new ContentException($"neither a word nor a record of the theme is called '{name}'");
 
-    /// <summary>The thing that a name without a definition stands for: a template if it is a path, or else a record.</summary>
+    /// <summary>The thing that a name without a definition stands for: a template if it is a path, or else a record. A pickup floats.</summary>
     public JsonObject Describe(string name) => name switch
     {
         ['.', '/', .. var own] => new() { ["template"] = m_Folders[0] + own },
-        _ => new() { [name.Contains('/') ? "template" : "record"] = name },
+        _ when name.Contains('/') => new() { ["template"] = name },
+        _ when GetRecord(name) is CollectableDetails pickup => new() { ["record"] = name, ["position"] = CourseWriter.Numbers(Vector3.UnitY * pickup.RowHeightOffset) },
+        _ => new() { ["record"] = name },
     };
 
     public AutoDecorationPalette GetPalette(string name) =>

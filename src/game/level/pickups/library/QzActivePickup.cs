@@ -17,6 +17,7 @@ public sealed class QzActivePickup(QzPickupManager manager, QzPickupData data)
     private ParticleSystem? m_EffectLooping;
     private float m_Cooldown;
     private float m_Volume;
+    private bool m_IsOn;
 
     /// <summary>After each update that it outlives.</summary>
     public event Action<QzActivePickup>? OnUpdate;
@@ -49,6 +50,7 @@ public sealed class QzActivePickup(QzPickupManager manager, QzPickupData data)
     public void OnPickup(QzPickupModel? model, bool playEffect)
     {
         ParentObject = model;
+        m_IsOn = TimeLeft > 0f;
         AudioSource? source = playEffect ? PlaySound() : null;
         if (playEffect && data.PickupEffect != null)
         {
@@ -117,6 +119,12 @@ public sealed class QzActivePickup(QzPickupManager manager, QzPickupData data)
 
     public void Finish()
     {
+        if (m_IsOn)
+        {
+            m_IsOn = false;
+            _pickupDef.OnEffectEnd();
+        }
+
         OnFinish?.Invoke(this);
         manager.NotifyPickupComplete(this);
         HeldSource?.Stop();

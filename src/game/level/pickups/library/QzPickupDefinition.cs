@@ -30,7 +30,13 @@ public abstract class QzPickupDefinition : Asset
 
     public float Pitch { get; set; }
 
+    /// <summary>At every collection. What it starts here, a kind with a duration ends in <see cref="OnEffectEnd"/>.</summary>
     public virtual void OnPickup(bool playEffect)
+    {
+    }
+
+    /// <summary>The time is up, or the run is: a fall, a restart and the finish end every effect.</summary>
+    public virtual void OnEffectEnd()
     {
     }
 

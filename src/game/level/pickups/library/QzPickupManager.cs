@@ -8,7 +8,12 @@ public sealed partial class QzPickupManager : Component
     private readonly List<QzPickupModel> m_PendingRelease = new(64);
     private readonly Dictionary<Type, int> m_Upgrades = [];
 
-    [Authored] private QzPickupData[] _pickups = [];
+    /// <summary>Grows by each kind that is met. A kind only has to be authored here if it has a collection origin of its own.</summary>
+    [Authored] private List<QzPickupData> _pickups = [];
+
+    /// <summary>For all other kinds.</summary>
+    [Authored] private Transform? m_CollectionOrigin;
+
     [Authored] private Vector3 m_PickupEffectOffset;
 
     /// <summary>The effects of a pickup play here, not where it lay.</summary>
@@ -35,7 +40,7 @@ public sealed partial class QzPickupManager : Component
         return null;
     }
 
-    public QzPickupData? FindPickupFromTag(string name) => Array.Find(_pickups, entry => entry.DataReference.Name == name);
+    public QzPickupData? FindPickupFromTag(string name) => _pickups.Find(entry => entry.DataReference.Name == name);
 
     /// <summary>Pickups are tested in the order in which they have registered.</summary>
     public void CollectionRegisterPickup(QzPickupModel model)
@@ -81,9 +86,17 @@ public sealed partial class QzPickupManager : Component
         return effect;
     }
 
-    /// <summary>Reads every kind's upgrade level anew.</summary>
+    /// <summary>Gets all kinds of the theme ready for a run, and reads every upgrade level anew.</summary>
     public void PreparePickups()
     {
+        foreach (CollectableDetails record in ThemeManager.Instance.CollectableDetails)
+        {
+            if (record.m_ObjectTemplate != null && record.m_ObjectTemplate.GetComponent<QzPickupModel>() is { ModelType: { } kind })
+            {
+                EntryOf(kind);
+            }
+        }
+
         m_Upgrades.Clear();
         foreach ((int index, QzPickupData entry) in _pickups.Index())
         {
@@ -108,16 +121,28 @@ public sealed partial class QzPickupManager : Component
         return m_Upgrades.GetValueOrDefault(kind);
     }
 
-    protected override void OnStart()
-    {
-        foreach (QzPickupData entry in _pickups)
-        {
-            entry.PickupEffect = MakeEffect(entry.DataReference.m_EffectOnPickedUp, m_PickupEffectOffset);
-            entry.PickupLoopingEffect = MakeEffect(entry.DataReference.m_EffectLooping, Vector3.Zero);
-        }
-    }
+    protected override void OnStart() => _pickups.ForEach(MakeEffects);
 
     protected override void OnFrame() => UpdatePickups();
+
+    private QzPickupData EntryOf(QzPickupDefinition kind)
+    {
+        if (GetPickup(kind.GetType()) is { } known)
+        {
+            return known;
+        }
+
+        var entry = new QzPickupData { DataReference = kind, CollectionOrigin = m_CollectionOrigin };
+        _pickups.Add(entry);
+        MakeEffects(entry);
+        return entry;
+    }
+
+    private void MakeEffects(QzPickupData entry)
+    {
+        entry.PickupEffect = MakeEffect(entry.DataReference.m_EffectOnPickedUp, m_PickupEffectOffset);
+        entry.PickupLoopingEffect = MakeEffect(entry.DataReference.m_EffectLooping, Vector3.Zero);
+    }
 
     private ParticleSystem? MakeEffect(SceneObject? template, Vector3 offset)
     {
@@ -177,10 +202,10 @@ public sealed partial class QzPickupManager : Component
 
     private bool IsInReach(QzPickupModel model)
     {
-        QzPickupData? entry = model.ModelType == null ? null : GetPickup(model.ModelType.GetType());
+        QzPickupData? entry = model.ModelType == null ? null : EntryOf(model.ModelType);
         if (entry == null || entry.CollectionOrigin == null)
         {
-            Logger.ErrorOnce($"[QzPickupManager] The kind of {model.Name} has no entry or no collection origin.", model);
+            Logger.ErrorOnce($"[QzPickupManager] {model.Name} has no kind, or its kind no collection origin.", model);
             return false;
         }
 

@@ -1,7 +1,10 @@
 namespace Zimbler.Level;
 
-/// <summary>A pickup of this game: it can be collected while its object is on, and switches it off when it is.</summary>
-public abstract class LevelPickup : QzPickupModel
+/// <summary>
+/// A pickup of this game: it can be collected while its object is on, and switches it off when it is. A kind whose definition says
+/// all that it does needs no model class of its own.
+/// </summary>
+public class LevelPickup : QzPickupModel
 {
     /// <summary>Optional, and left out at low quality.</summary>
     [Authored] private SceneObject? _shadow;
