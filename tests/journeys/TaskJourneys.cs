@@ -27,7 +27,13 @@ public sealed class TaskJourneys : TaskTest
         Picture("done");
         Player.Click(IconOf(task.ID));
         Listen();
-        TakePrize();
+        Player.WaitFor<RewardPopup>();
+        Player.Wait(RewardPopup.InputDelay);
+        Assert.Equal((5, "0"), (Wallet.CurrencyGems, Player.Read("Gems/Number")));
+        Player.Click("OK");
+        Player.Wait(0.3f);
+        Assert.Equal(5, Sight.Named("flying-reward").Count);
+        Picture("in flight");
         Settle();
         Assert.True(task.RewardCollected);
     }

@@ -21,6 +21,9 @@ public sealed class WheelJourneys : WheelTest
         Player.WaitFor<RewardPopup>();
         Picture("prize");
         Player.Click("OK");
+        Player.WaitUntil(() => Sight.Named("flying-reward").Count == 8);
+        Player.Wait(0.3f);
+        Picture("in flight");
         AssertBackAboard();
     }
 

@@ -104,6 +104,10 @@ public sealed class CheatTests : ConsoleTest
         Assert.False(satellites[0].ReadyToShowSatellite);
         Run(10f, dt: 0.1f);
         Assert.True(satellites[0].ReadyToShowSatellite);
+
+        Player.GoDown();
+        Player.WaitUntil(() => ShipHubController.Instance == null);
+        Assert.DoesNotContain("Satellite in 1 Minute", Entries);
     }
 
     [Theory]

@@ -152,6 +152,18 @@ public sealed class ConsoleTests : ConsoleTest
     }
 
     [Fact]
+    public void AnErrorTellsWhereItWasLogged()
+    {
+        Logger.Warning("no stack");
+        Logger.Error("on purpose");
+        Step();
+        ExpectError("on purpose");
+        ConsoleLog[] entries = [.. Dev.Logs.Entries.TakeLast(2)];
+        Assert.Equal("", entries[0].Stack);
+        Assert.StartsWith($"at {typeof(ConsoleTests)}.{nameof(AnErrorTellsWhereItWasLogged)}", entries[1].Stack.TrimStart());
+    }
+
+    [Fact]
     public void TheLogKeepsTheLatestMessagesOnAtMost31Pages()
     {
         var book = new LogBook(3);

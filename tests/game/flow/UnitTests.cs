@@ -113,6 +113,17 @@ public sealed class UnitTests : GraphTest
         Assert.Equal(notes, Notes);
     }
 
+    [Fact]
+    public void OnceTheMapIsShutNothingWaitsForItsMissionsAndAPlanetKeepsItsSector()
+    {
+        Board(Save.HalfPlayed);
+        PlanetMenuController map = PlanetMenuController.Instance;
+        map.SetPlanetAndSector(0, 1);
+        RunGraph(""" { "FocusOnSector": 1 }, "FocusOnShip", "WaitForQuestInfoPress", "Note" """);
+        Player.WaitUntil(() => Notes == "-");
+        Assert.Equal((1, 1, true), (map.CurrentSector.Planet.Index, map.CurrentSector.Index, map.AllowClicking));
+    }
+
     [Theory]
     [InlineData(""" { "SpinSilverReplicator": "Gems5" } """, "Silver", "MossCap")]
     [InlineData(""" { "SpinReplicator": "Gold", "ItemID": "Gems5" } """, "Gold", "DuneGoggles")]

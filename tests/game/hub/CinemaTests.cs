@@ -33,6 +33,14 @@ public sealed class CinemaTests : ShipTest
         Player.WaitFor<NarrativePopup>();
         Player.Wait(2.5f);
         Picture("guest");
+        Player.ClickAt(0.5f, 0.97f);
+        Player.WaitFor<RewardPopup>();
+        Player.Wait(RewardPopup.InputDelay);
+        Assert.Equal((5, "0"), (Wallet.CurrencyGems, Player.Read("Gems/Number")));
+        Player.Click("OK");
+        Player.Wait(0.3f);
+        Assert.Equal(5, Sight.Named("flying-reward").Count);
+        Picture("in flight");
         CloseAll();
         Assert.Equal((2, 1), ((int)Progress.CinemaAdvertsRemaining, Progress.CinemaData.PostersCollected));
     }

@@ -15,13 +15,13 @@ public sealed class EngineeringTests : CrewTest
     public void LivesComeBack()
     {
         Board(Save.Finished, () => Spend(3));
+        WaitUntilFree();
         Enter("Engineering");
         Player.Wait(2f);
         Clock.UtcNow += TimeSpan.FromMinutes(Lives.MinutesForLife / 2);
         Player.Wait(0.1f);
         Picture("three spent");
         Assert.Equal(("RRIIC", 1, ""), (Pods, Engineering.CurrentReadyTeleporter, ScreenText));
-        Assert.Equal((true, Engineering), (Pilot.SceneObject.ActiveInHierarchy, Pilot.CurrentRoom));
 
         Clock.UtcNow += TimeSpan.FromMinutes(Lives.MinutesForLife / 2);
         Player.Wait(0.1f);
@@ -36,6 +36,64 @@ public sealed class EngineeringTests : CrewTest
         Player.Wait(0.1f);
         Picture("endless");
         Assert.EndsWith("\n01:05:09", ScreenText);
+    }
+
+    [Journey]
+    public void AfterALostLife()
+    {
+        Board(Save.Finished);
+        Player.GoDown();
+        Player.Die();
+        Player.WaitFor<ContinuePopup>();
+        Player.Click("Home");
+        Player.WaitUntil(() => Hub != null && Hub.IsInView);
+        Assert.Equal(Engineering, Hub.SelectedRoom);
+        Player.Wait(0.5f);
+        Picture("stepping out");
+        Player.Wait(0.7f);
+        Picture("dark");
+        Assert.Equal("RRRRC", Pods);
+
+        WaitUntilFree();
+        Player.Wait(0.5f);
+        Picture("at home");
+        Assert.Equal((Room("Cockpit"), Room("Cockpit")), (Hub.SelectedRoom, Pilot.CurrentRoom));
+    }
+
+    [Fact]
+    public void AClickSendsZimblerHomeAtOnce()
+    {
+        Board(Save.Finished, () => Spend(2));
+        Player.WaitUntil(() => Pilot.SceneObject.ActiveInHierarchy);
+        Player.ClickAt(0.5f, 0.5f);
+        Player.Wait(0.7f);
+        Assert.True(IsFree);
+        Assert.Equal((Room("Cockpit"), "RRRIC"), (Pilot.CurrentRoom, Pods));
+    }
+
+    /// <summary>After a level the map opens by itself, and the ship comes only later.</summary>
+    [Fact]
+    public void BehindTheMapHeWaitsUntilTheShipIsSeen()
+    {
+        Board(Save.Finished);
+        Spend(1);
+        Preferences.SetInt("GoPlanet", 1);
+        Player.Quit();
+        Player.Launch();
+        Player.WaitUntil(() => PlanetMenuController.Instance is { AcceptsInput: true });
+        Player.Wait(1f);
+        Assert.Equal("RRRRR", Pods);
+
+        while (PlanetMenuController.Instance.IsOpen)
+        {
+            Player.Press(Key.Escape);
+            Player.Wait(1f);
+        }
+
+        Player.WaitUntil(() => Pods != "RRRRR");
+        Assert.Equal((Engineering, true), (Hub.SelectedRoom, Hub.IsInView));
+        WaitUntilFree();
+        Assert.Equal(Room("Cockpit"), Pilot.CurrentRoom);
     }
 
     [Fact]

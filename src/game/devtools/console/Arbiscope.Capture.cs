@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Diagnostics;
 
 namespace Zimbler.DevTools;
 
@@ -39,6 +40,10 @@ public sealed partial class Arbiscope
         console.CaptureArrived();
     }
 
+    /// <summary>The calls that led to the message that is being logged, without those of the log itself.</summary>
+    private static string CallersOfTheLog() => new StackTrace(new StackTrace(fNeedFileInfo: true).GetFrames()
+        .SkipWhile(static frame => frame.GetMethod()?.DeclaringType is { } type && (type == typeof(Arbiscope) || type == typeof(Logger)))).ToString();
+
     // Any thread may log.
     private void OnLogged(LogEntry entry)
     {
@@ -50,7 +55,9 @@ public sealed partial class Arbiscope
             LogLevel.Exception => LogType.Exception,
             _ => LogType.Error,
         };
-        m_Arrived.Enqueue(new ConsoleLog(entry.Stack.Length > 0 ? entry.Message.Replace(entry.Stack, "").TrimEnd() : entry.Message, entry.Stack, type));
+        m_Arrived.Enqueue(entry.Stack.Length > 0
+            ? new ConsoleLog(entry.Message.Replace(entry.Stack, "").TrimEnd(), entry.Stack, type)
+            : new ConsoleLog(entry.Message, entry.IsError ? CallersOfTheLog() : "", type));
         World.Post(CaptureArrived);
     }
 

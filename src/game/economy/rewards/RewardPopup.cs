@@ -30,24 +30,6 @@ public sealed class RewardPopup : UIPanel, IBackButtonHandler
 
     private bool AllowAdDoubler { set => m_DoubleRewardButton.SceneObject.SetActive(m_AllowAdDoubler = value); }
 
-    /// <summary>Keeps a counter at a balance. What such a popup shows flies into it only when that has closed.</summary>
-    public static void CountIn(CountingNumber? counter, int balance)
-    {
-        if (counter == null || balance == counter.Value)
-        {
-            return;
-        }
-
-        if (balance < counter.Value || counter.GetComponentInParent<CounterPill>() is not { } pill)
-        {
-            counter.CountTo(balance);
-        }
-        else if (UIManager.Instance.TopPanel is not RewardPopup)
-        {
-            pill.Receive(balance, from: pill.GetComponentInParent<Canvas>()!.Transform);
-        }
-    }
-
     /// <summary>Shows the item's first reward.</summary>
     public void InitialSetup(StoreItem item, Action? callback)
     {

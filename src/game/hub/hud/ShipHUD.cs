@@ -18,6 +18,9 @@ public sealed class ShipHUD : UIPanel
 
     private float m_SettingsTapsTimer;
 
+    /// <summary>A prize has been shown since the counters were last free.</summary>
+    private bool m_PrizeShown;
+
     public ShipTaskIcons Strip => m_ShipTaskIcons;
 
     private static LivesManager Lives => LivesManager.Instance;
@@ -28,18 +31,6 @@ public sealed class ShipHUD : UIPanel
 
     /// <summary>Whether a thing aboard, seen in these pixels, reaches up behind the counters or the settings.</summary>
     public bool Hides(Rect seen) => Hides(seen, m_Purse) || Hides(seen, m_SettingsButton.Transform);
-
-    public void UpdateCurrencies()
-    {
-        RewardPopup.CountIn(m_CoinsText, Due(Wallet.CurrencyCoins, m_CoinsText));
-        RewardPopup.CountIn(m_GemsText, Due(Wallet.CurrencyGems, m_GemsText));
-    }
-
-    public void UpdateEnergys()
-    {
-        m_EnergyText.CountTo(Lives.NumberOfLives);
-        UpdateEnergy();
-    }
 
     public void UpdateEnergy() => m_EnergySlider.Fill = Lives.NextLifeProgress;
 
@@ -82,6 +73,9 @@ public sealed class ShipHUD : UIPanel
         m_SettingsButton.SetActive(m_SettingsButtonTapCount >= m_TapsToShowSettingsButton);
         m_ShipTaskIcons.Initialize();
         m_ShipTaskIcons.SlideTasksOn = true;
+        ShownBalance.Coins.CatchUp();
+        ShownBalance.Gems.CatchUp();
+        ShownBalance.Lives.CatchUp();
 
         // It may have left in the middle of a camera move.
         EnableButtons();
@@ -103,17 +97,17 @@ public sealed class ShipHUD : UIPanel
 
     protected override void OnEnable()
     {
-        m_CoinsText.Show(Wallet.CurrencyCoins);
-        m_GemsText.Show(Wallet.CurrencyGems);
-        m_EnergyText.Show(Lives.NumberOfLives);
-        UpdateEnergys();
+        ShownBalance.Coins.Show(m_CoinsText);
+        ShownBalance.Gems.Show(m_GemsText);
+        ShownBalance.Lives.Show(m_EnergyText);
+        UpdateEnergy();
     }
 
     protected override void OnFrame()
     {
         CheckSettingsTaps();
         UpdateCurrencies();
-        UpdateEnergys();
+        UpdateEnergy();
     }
 
     private static bool Hides(Rect seen, Transform element)
@@ -122,9 +116,18 @@ public sealed class ShipHUD : UIPanel
         return seen.Max.Y > cover.Min.Y && seen.Max.X > cover.Min.X && seen.Min.X < cover.Max.X;
     }
 
-    /// <summary>A scene that holds the ship may have paid a prize already that it shows only at its end.</summary>
-    private static int Due(int balance, CountingNumber shown) =>
-        ShipHubController.Instance.TakesClicks ? balance : Math.Min(balance, shown.Value);
+    // Once a frame, and not at the payment itself: the popup that shows a prize opens right behind that.
+    private void UpdateCurrencies()
+    {
+        UIPanel? front = UIManager.Instance.FrontPanel;
+
+        // A scene that holds the ship may have paid a prize already that it shows only later.
+        bool holdBack = !m_PrizeShown && !ShipHubController.Instance.TakesClicks;
+        m_PrizeShown = front is RewardPopup || (m_PrizeShown && front != this);
+        ShownBalance.Coins.Follow(m_CoinsText, holdBack);
+        ShownBalance.Gems.Follow(m_GemsText, holdBack);
+        ShownBalance.Lives.Follow(m_EnergyText, holdBack);
+    }
 
     private void CheckSettingsTaps()
     {

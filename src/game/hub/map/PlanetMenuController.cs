@@ -79,7 +79,7 @@ public sealed partial class PlanetMenuController : SceneSingleton<PlanetMenuCont
 
     public void WaitForQuestIconClick(bool showQuestsOnPress, Action? callback)
     {
-        if (Panel is { } panel)
+        if (IsOpen && Panel is { } panel)
         {
             panel.WaitForQuestIconClick(showQuestsOnPress, callback);
         }

@@ -5,7 +5,6 @@ public sealed class Satellite : Component
 {
     private const string m_OpenTrigger = "Open";
     private const string m_CloseTrigger = "Close";
-    private const int CheatID = 56;
 
     [Authored] private Animator m_SatelliteAnimator = null!;
     [Authored] private SatelliteContainer m_Container = null!;
@@ -63,11 +62,8 @@ public sealed class Satellite : Component
         }
     }
 
-    // Not when it starts: that is when it has come, and the entry is needed while it is away.
-    protected override void OnPrepare() => Arbiscope.AddFunction(
-        CheatID, "Satellite in 1 Minute", () => GameProgress.Instance.SatelliteLastAppearance = Time.UtcNow.AddMinutes(1).AddHours(-m_WaitTimeInHours).Ticks);
-
-    protected override void OnDestroy() => Arbiscope.RemoveFunction(CheatID);
+    /// <summary>A cheat.</summary>
+    public void ComeInOneMinute() => GameProgress.Instance.SatelliteLastAppearance = Time.UtcNow.AddMinutes(1).AddHours(-m_WaitTimeInHours).Ticks;
 
     private IEnumerator<Wait> GiveOnceOpen(StoreItem? prize)
     {

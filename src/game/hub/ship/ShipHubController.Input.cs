@@ -26,9 +26,11 @@ public sealed partial class ShipHubController
     /// <summary>The player has the ship before him, with no popup over it and the camera on no errand.</summary>
     public bool IsQuiet => IsOnScreen && !m_TouchControls.IsInTransition && UIManager.Instance.TopPanel is ShipHUD;
 
-    /// <summary>Quiet, uncovered, and all his: no scene of the story or of a task holds clicks, camera or strip.</summary>
-    public bool IsIdle => IsQuiet && TakesClicks && m_TouchControls.AllowCameraMovement && ShipHUD is { Strip.TakesClicks: true }
-        && InitialLoadingScreen.Instance == null && !UIManager.Instance.IsFading;
+    /// <summary>Quiet, and uncovered: what happens now is seen.</summary>
+    public bool IsInView => IsQuiet && InitialLoadingScreen.Instance == null && !UIManager.Instance.IsFading;
+
+    /// <summary>In view, and all his: no scene of the story or of a task holds clicks, camera or strip.</summary>
+    public bool IsIdle => IsInView && TakesClicks && m_TouchControls.AllowCameraMovement && ShipHUD is { Strip.TakesClicks: true };
 
     /// <summary>False behind a level's summary, and for good when the game goes straight down into a level.</summary>
     public bool IsShown { get; private set; }
@@ -96,6 +98,7 @@ public sealed partial class ShipHubController
         cockpit?.ShowMapScreen();
     }
 
+    /// <summary>Brings the signs of the rooms up to date. The panel follows the wallet by itself.</summary>
     public void UpdateShipHUD()
     {
         foreach (ShipRoomBase room in Rooms)
@@ -103,8 +106,6 @@ public sealed partial class ShipHubController
             (room as CurrencyRoom)?.UpdateShownCurrency();
             (room as CockpitRoom)?.UpdateCurrencies();
         }
-
-        ShipHUD?.UpdateEnergys();
     }
 
     public void ForceRefreshQuests()

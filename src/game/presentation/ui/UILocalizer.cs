@@ -1,7 +1,7 @@
 namespace Zimbler.Presentation;
 
 /// <summary>Writes the text of a key into the label beside it, in the language that is current when it is enabled.</summary>
-public sealed class UILocalizer : Component
+public sealed class UILocalizer : Component, IWritesTexts
 {
     [Authored]
     private string? m_Id;
@@ -29,6 +29,8 @@ public sealed class UILocalizer : Component
             label.Text = Text;
         }
     }
+
+    void IWritesTexts.WriteTexts() => SetLabel();
 
     protected override void OnEnable() => SetLabel();
 }

@@ -3,7 +3,7 @@ namespace Zimbler.Quests;
 /// <summary>A thread of the story has got this far.</summary>
 public sealed class FlowCheckpointAppearanceTrigger : QuestAppearanceTrigger
 {
-    private int m_CheckpointId;
+    private int m_CheckpointId = -1;
     private float m_CheckpointValueReached;
 
     public int CheckpointId => m_CheckpointId;

@@ -16,9 +16,9 @@ public sealed class UserCurrencyUI : Component
 
     public void RefreshValues()
     {
-        RewardPopup.CountIn(m_Coins, Wallet.CurrencyCoins);
-        RewardPopup.CountIn(m_Gems, Wallet.CurrencyGems);
-        m_Lives?.CountTo(LivesManager.Instance.NumberOfLives);
+        ShownBalance.Coins.Follow(m_Coins);
+        ShownBalance.Gems.Follow(m_Gems);
+        ShownBalance.Lives.Follow(m_Lives);
     }
 
     public void SetCoinWarning(bool on) => SetWarning(m_Coins, CoinColIdx, on);
@@ -27,12 +27,21 @@ public sealed class UserCurrencyUI : Component
 
     protected override void OnEnable()
     {
-        m_Coins?.Show(Wallet.CurrencyCoins);
-        m_Gems?.Show(Wallet.CurrencyGems);
-        m_Lives?.Show(LivesManager.Instance.NumberOfLives);
+        ShowAll(ShownBalance.Coins, m_Coins);
+        ShowAll(ShownBalance.Gems, m_Gems);
+        ShowAll(ShownBalance.Lives, m_Lives);
     }
 
     protected override void OnFrame() => RefreshValues();
+
+    private static void ShowAll(ShownBalance balance, CountingNumber? counter)
+    {
+        if (counter is { SceneObject.ActiveInHierarchy: true })
+        {
+            balance.CatchUp();
+            balance.Show(counter);
+        }
+    }
 
     private void SetWarning(CountingNumber? number, int index, bool on)
     {

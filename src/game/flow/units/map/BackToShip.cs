@@ -2,7 +2,7 @@ using static Zimbler.Flow.Units.Stage;
 
 namespace Zimbler.Flow.Units;
 
-/// <summary>Cuts to a room of the ship. Unlike <see cref="FocusOnShip"/>, it does not note that the player is aboard.</summary>
+/// <summary>Cuts to a room of the ship.</summary>
 public sealed class BackToShip : ActionUnit
 {
     public ValueInput<RoomID?> ReturnRoom { get; } = new("ReturnRoom");
@@ -20,6 +20,7 @@ public sealed class BackToShip : ActionUnit
             Panels.Push<ShipHUD>();
         });
         Map.End();
+        GameController.Instance.PlayerOnShip = true;
         Ship.AllowTouchInput();
         Ship.ShipCamera.SceneObject.SetActive(true);
         ReturnRoom.Find<ShipRoomBase>()?.FocusOnRoom(0f, 0f, true, true, ShipHubController.RoomOffsets.Centre, null);

@@ -17,7 +17,12 @@ public sealed class FocusOnSector() : WaitingUnit("In", "Out")
     {
         if (View.Value is PlanetMenuController.View.Planet or PlanetMenuController.View.Sector)
         {
-            Map.SetPlanetAndSector(Planet.Value, View.Value == PlanetMenuController.View.Sector ? Sector.Value : GameProgress.Instance.CurrentSector);
+            Map.SetPlanet(Planet.Value);
+        }
+
+        if (View.Value == PlanetMenuController.View.Sector)
+        {
+            Map.SetSector(Sector.Value);
         }
 
         ChangeScreen(() =>

@@ -1,7 +1,7 @@
 namespace Zimbler.Hub;
 
 /// <summary>A stand of the canteen: its boost is switched on here, and Zimbler comes and eats it.</summary>
-public sealed class ShipConsumableActivator : InRoomObject
+public sealed class ShipConsumableActivator : InRoomObject, IWritesTexts
 {
     [Authored] private BoostID m_ConsumableID = null!;
     [Authored] private Animator m_Animator = null!;
@@ -37,6 +37,9 @@ public sealed class ShipConsumableActivator : InRoomObject
 
     public void PlayEnterAnimation() => m_Animator.SetTrigger(string.Format(m_EnterTrigger, Transform.SiblingIndex + 1));
 
+    public void WriteTexts() =>
+        m_QuantityText.Text = m_Consumable is { BoostQuantity: > 0 and var quantity } ? $"x{quantity}" : Texts.Of(LocalisationEnum.Buy_Now_Exclaim);
+
     public override void ShipClick()
     {
         base.ShipClick();
@@ -53,14 +56,13 @@ public sealed class ShipConsumableActivator : InRoomObject
         {
             m_Consumable.OnQuantityChange -= ShowQuantity;
             m_Consumable.OnQuantityChange += ShowQuantity;
-            ShowQuantity(change: 0);
+            WriteTexts();
         }
     }
 
     protected override void OnDisable() => m_Consumable?.OnQuantityChange -= ShowQuantity;
 
-    private void ShowQuantity(int change) =>
-        m_QuantityText.Text = m_Consumable!.BoostQuantity is > 0 and var quantity ? $"x{quantity}" : Texts.Of(LocalisationEnum.Buy_Now_Exclaim);
+    private void ShowQuantity(int change) => WriteTexts();
 
     private void ShowAsActive(bool active)
     {

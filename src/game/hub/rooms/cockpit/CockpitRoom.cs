@@ -40,17 +40,7 @@ public sealed class CockpitRoom : ShipRoomBase
         m_NavigationMachine.PlayScanningSequence(callback, galaxyScan);
     }
 
-    public void UpdateCurrencies()
-    {
-        m_NavigationMachine.UpdateCurrencies();
-        UpdateHUD();
-    }
-
-    public void UpdateHUD()
-    {
-        Hub.ShipHUD?.UpdateCurrencies();
-        Hub.ShipHUD?.UpdateEnergys();
-    }
+    public void UpdateCurrencies() => m_NavigationMachine.UpdateCurrencies();
 
     /// <summary>A star flies into the machine. One that comes during that flight is dropped.</summary>
     public void ReciveSagaStar(ushort amount)

@@ -3,7 +3,7 @@ using static Zimbler.Hub.ShipHubController;
 namespace Zimbler.Hub;
 
 /// <summary>Shows the lives as a row of pods. It only mirrors them: they belong to the <see cref="LivesManager"/>.</summary>
-public sealed partial class EngineeringRoom : ShipRoomBase
+public sealed partial class EngineeringRoom : ShipRoomBase, IWritesTexts
 {
     [Authored] private float m_TimeBetweenTeleporters;
     [Authored] private AudioSource m_ChargingIdleAudio = null!;
@@ -14,7 +14,7 @@ public sealed partial class EngineeringRoom : ShipRoomBase
     private List<ShipTeleporter> m_Teleporters = [];
     private bool m_IntroComplete;
     private bool m_HidesHero;
-    private (long EndlessSeconds, int ExtraLives)? m_OnScreen;
+    private (long EndlessSeconds, int ExtraLives) m_OnScreen = (-1, 0);
 
     private static GameProgress Progress => GameProgress.Instance;
 
@@ -53,6 +53,13 @@ public sealed partial class EngineeringRoom : ShipRoomBase
         UpdateTeleporters(direct: false);
         callback?.Invoke();
     }
+
+    public void WriteTexts() => m_BottomScreenText.Text = m_OnScreen switch
+    {
+        ( >= 0 and var seconds, _) => $"{Texts.Of(LocalisationEnum.InfiniteLives)}\n{TimeSpan.FromSeconds(seconds).ToReadableString()}".ToUpperInvariant(),
+        (_, > 0 and var extra) => Texts.Of(LocalisationEnum.ExtraLives, $"{extra}"),
+        _ => "",
+    };
 
     // A room starts only once it is open, be that at the hub's start or during the visit.
     protected override void OnStart() => StartRoutine(WakePods());
@@ -106,12 +113,15 @@ public sealed partial class EngineeringRoom : ShipRoomBase
         m_Teleporters.ForEach(InitialiseTeleporter);
         m_CurrentLives = Lives.NumberOfLives;
 
-        // Once more, one after the other, so that they do not pulse in step.
+        // Once more, one after the other, so that they do not pulse in step. One that is just going dark is left alone.
         yield return Wait.Until(() => !IsLoading);
         foreach (ShipTeleporter pod in m_Teleporters)
         {
             yield return Wait.Seconds(m_TimeBetweenTeleporters);
-            InitialiseTeleporter(pod);
+            if (pod.CurrentState != ShipTeleporter.States.Inactive)
+            {
+                InitialiseTeleporter(pod);
+            }
         }
     }
 
@@ -132,9 +142,7 @@ public sealed partial class EngineeringRoom : ShipRoomBase
         if (m_OnScreen != (seconds, extra))
         {
             m_OnScreen = (seconds, extra);
-            m_BottomScreenText.Text = seconds >= 0 ? $"{Texts.Of(LocalisationEnum.InfiniteLives)}\n{TimeSpan.FromSeconds(seconds).ToReadableString()}".ToUpperInvariant()
-                : extra > 0 ? Texts.Of(LocalisationEnum.ExtraLives, $"{extra}")
-                : "";
+            WriteTexts();
         }
     }
 }

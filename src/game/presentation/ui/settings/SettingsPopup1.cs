@@ -125,9 +125,9 @@ public sealed partial class SettingsPopup1 : UIPanel, IBackButtonHandler
     // The panels and the ship's signs that show behind this one change their language with it.
     private static void UpdateUILocalizers()
     {
-        List<UILocalizer> localizers = [];
-        SceneObject.FindAll(localizers);
-        localizers.ForEach(static localizer => localizer.SetLabel());
+        List<IWritesTexts> writers = [];
+        SceneObject.FindAll(writers);
+        writers.ForEach(static writer => writer.WriteTexts());
     }
 
     private void ShowValues()

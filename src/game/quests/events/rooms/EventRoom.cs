@@ -1,7 +1,7 @@
 namespace Zimbler.Quests;
 
 /// <summary>A guest's pod beside the ship. It starts locked at every visit, and only the events graph opens it.</summary>
-public sealed class EventRoom : OnlineShipRoom
+public sealed class EventRoom : OnlineShipRoom, IWritesTexts
 {
     [Authored] private string m_FocusGainedTrigger = "MoveToFront";
     [Authored] private string m_FocusLostTrigger = "MoveToBack";
@@ -15,7 +15,7 @@ public sealed class EventRoom : OnlineShipRoom
     [Authored] private Label m_EventScoreText = null!;
 
     private int m_Node = -1;
-    private (long Minutes, int Tier, int Points, string Language) m_Written;
+    private (long Minutes, int Tier, int Points) m_Written;
 
     public EventBase? Event => EventManager.Find(m_EventID);
 
@@ -30,8 +30,7 @@ public sealed class EventRoom : OnlineShipRoom
         m_LevelSelect?.InitialSetup(this);
         m_RewardsObject?.Event = Event;
         m_GiveRewardsObject?.Event = Event;
-        SetNameText();
-        SetScoreText();
+        WriteTexts();
     }
 
     public void ActivateEventRoom(Action? callback, bool playAnimation)
@@ -61,6 +60,13 @@ public sealed class EventRoom : OnlineShipRoom
     public void SetScoreText() => m_EventScoreText.Text = Event?.ScoreText ?? "";
 
     public void SetNameText() => m_EventNameText.Text = RoomName;
+
+    public void WriteTexts()
+    {
+        SetNameText();
+        SetTimeText();
+        SetScoreText();
+    }
 
     public override void PostUnlockActions()
     {
@@ -109,12 +115,11 @@ public sealed class EventRoom : OnlineShipRoom
             return;
         }
 
-        var now = ((long)guest.TimeRemaining.TotalMinutes, guest.CurrentRewardTier, guest.UserData.PointsCollected, LocalisationManager.Instance.CurrentLanguage);
+        var now = ((long)guest.TimeRemaining.TotalMinutes, guest.CurrentRewardTier, guest.UserData.PointsCollected);
         if (now != m_Written)
         {
             m_Written = now;
-            SetTimeText();
-            SetScoreText();
+            WriteTexts();
         }
     }
 
