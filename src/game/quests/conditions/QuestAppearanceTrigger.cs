@@ -1,7 +1,7 @@
 namespace Zimbler.Quests;
 
 /// <summary>A condition that must be met before a quest is offered.</summary>
-public abstract class QuestAppearanceTrigger
+public abstract class QuestAppearanceTrigger : INamedInData
 {
     public enum eConditionType
     {

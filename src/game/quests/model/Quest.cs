@@ -1,7 +1,7 @@
 namespace Zimbler.Quests;
 
 /// <summary>A goal for the player. This is its definition; the progress is in <see cref="QuestSaveFile"/>.</summary>
-public abstract partial class Quest : IValidatable
+public abstract partial class Quest : IValidatable, INamedInData
 {
     private const int MaxShownRestrictions = 2;
 

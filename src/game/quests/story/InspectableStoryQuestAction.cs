@@ -1,7 +1,7 @@
 namespace Zimbler.Quests;
 
 /// <summary>One authored step of a story task's scene. Each begins by moving the ship's camera.</summary>
-public abstract class InspectableStoryQuestAction : StoryQuestAction
+public abstract class InspectableStoryQuestAction : StoryQuestAction, INamedInData
 {
     private float m_PanTime = 0.65f;
 

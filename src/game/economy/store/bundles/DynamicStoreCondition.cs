@@ -1,7 +1,7 @@
 namespace Zimbler.Economy;
 
 /// <summary>Something that must hold for a timed bundle to be offered.</summary>
-public abstract class DynamicStoreCondition
+public abstract class DynamicStoreCondition : INamedInData
 {
     public enum Type
     {

@@ -1,7 +1,7 @@
 namespace Zimbler.Economy;
 
 /// <summary>One price of a store item.</summary>
-public abstract class CostItem
+public abstract class CostItem : INamedInData
 {
     [Validate] private StoreTemplateField? m_2DSpriteTemplatePath;
 

@@ -1,7 +1,7 @@
 namespace Zimbler.Economy;
 
 /// <summary>One thing that a store item gives.</summary>
-public abstract class RewardItem : IValidatable
+public abstract class RewardItem : IValidatable, INamedInData
 {
     private bool m_AllowAdDoubler;
     [Validate] private StoreTemplateField? m_2DSpriteTemplatePath;
