@@ -4,6 +4,7 @@ has_command() { command -v "$1" > /dev/null; }
 
 has_library() { PATH="$PATH:/sbin:/usr/sbin" ldconfig -p 2> /dev/null | grep -F "$1" > /dev/null; }
 
+# need_dotnet [PACKAGE...]: the SDK, what it needs itself, and these.
 need_dotnet() {
   if ! dotnet --list-sdks 2> /dev/null | grep -E '^[1-9][0-9]+\.' > /dev/null; then
     echo "Please install the .NET 10 SDK first: https://dotnet.microsoft.com/download" >&2
@@ -12,9 +13,16 @@ need_dotnet() {
   export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1
   # The SDK itself refuses to start without ICU unless it is told that it needs none.
   if [ "$(uname)" = Linux ] && ! has_library libicuuc; then export DOTNET_SYSTEM_GLOBALIZATION_INVARIANT=1; fi
+  install_packages $(missing_for_dotnet) "$@"
 }
 
 # These print the Debian packages that are missing.
+missing_for_dotnet() {
+  [ "$(uname)" = Linux ] || return 0
+  # It brings OpenSSL with it. Without either, the SDK fetches no packages.
+  { has_library libssl.so && compgen -G '/etc/ssl/certs/*' > /dev/null; } || echo ca-certificates
+}
+
 missing_for_window() {
   [ "$(uname)" = Linux ] || return 0
   has_library libX11.so.6 || echo libx11-6
@@ -40,6 +48,7 @@ start_virtual_screen() {
 
 install_packages() {
   [ $# -gt 0 ] || return 0
+  set -- $(printf '%s\n' "$@" | sort -u)
   local as_root=()
   [ "$(id -u)" = 0 ] || as_root=(sudo -n)
   if ! has_command apt-get || ! "${as_root[@]}" true 2> /dev/null; then

@@ -9,6 +9,7 @@ public sealed class Session : IDisposable
 {
     private const double FixedStepSeconds = 1.0 / 60;
     private const int MinimisedPauseMilliseconds = 50;
+    private const int MostSecondsToClose = 4;
 
     // Ctrl+C, the system, and a terminal that is closed.
     private static readonly PosixSignal[] s_ClosingSignals = [PosixSignal.SIGINT, PosixSignal.SIGTERM, PosixSignal.SIGHUP];
@@ -23,9 +24,11 @@ public sealed class Session : IDisposable
     private readonly FrameStats? m_Stats;
     private readonly ManualClock? m_HeldClock;
     private readonly PosixSignalRegistration[] m_Signals;
+    private readonly ManualResetEventSlim m_Closed = new();
     private readonly Action m_Draw;
     private SoundOutput? m_Sound;
     private volatile bool m_Closing;
+    private bool m_HasQuit;
     private bool m_Minimised;
     private int m_MomentsPassed;
 
@@ -44,6 +47,7 @@ public sealed class Session : IDisposable
         m_Window = new Window(options.Size, paced: options.Screenshot == null);
         m_Input = new InputReader(m_Window);
         m_World = starting.Result;
+        WindowsMessages.SessionEnding += Quit;
         if (Content.Load<Texture>("textures/icon") is { } icon)
         {
             m_Window.SetIcon(icon);
@@ -78,11 +82,12 @@ public sealed class Session : IDisposable
             }
         }
 
-        m_World.Quit();
+        Quit();
     }
 
     public void Dispose()
     {
+        WindowsMessages.SessionEnding -= Quit;
         m_Sound?.Dispose();
         m_Recorder?.Dispose();
         m_World.Dispose();
@@ -90,6 +95,7 @@ public sealed class Session : IDisposable
         m_Window.Dispose();
         Logger.Info("[Session] Closed.");
         m_Log.Dispose();
+        m_Closed.Set();
         Array.ForEach(m_Signals, signal => signal.Dispose());
     }
 
@@ -147,6 +153,21 @@ public sealed class Session : IDisposable
         // The first Ctrl+C closes the game with everything saved; a second one ends a game that hangs.
         context.Cancel = !m_Closing;
         m_Closing = true;
+
+        // Windows ends a program whose terminal was closed as soon as this returns, or after five seconds.
+        if (OperatingSystem.IsWindows() && context.Signal != PosixSignal.SIGINT)
+        {
+            m_Closed.Wait(TimeSpan.FromSeconds(MostSecondsToClose));
+        }
+    }
+
+    private void Quit()
+    {
+        if (!m_HasQuit)
+        {
+            m_Closing = m_HasQuit = true;
+            m_World.Quit();
+        }
     }
 
     private void FollowWindow()

@@ -67,8 +67,12 @@ public sealed class Window : IDisposable
             // At the monitor's own size the video mode need not change.
             m_BeforeFullScreen = (Raylib.GetWindowPosition(), Width, Height);
             int monitor = Raylib.GetCurrentMonitor();
-            Raylib.SetWindowSize(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
+            int fullWidth = Raylib.GetMonitorWidth(monitor), fullHeight = Raylib.GetMonitorHeight(monitor);
+            Raylib.SetWindowSize(fullWidth, fullHeight);
             Raylib.ToggleFullscreen();
+
+            // Windows lets no window with a frame become that high, and raylib keeps the height from before.
+            Raylib.SetWindowSize(fullWidth, fullHeight);
         }
     }
 

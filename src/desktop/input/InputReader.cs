@@ -1,12 +1,18 @@
 namespace Desktop;
 
 /// <summary>Hands the window's mouse and keys to the engine, once a frame.</summary>
-internal sealed class InputReader(Window window)
+internal sealed class InputReader
 {
+    private readonly Window m_Window;
     private readonly List<KeyboardKey> m_HeldKeys = new(16);
     private readonly bool[] m_HeldButtons = new bool[3];
-    private readonly MousePresses m_Presses = new();
     private Vector2 m_Position = new(float.NaN);
+
+    public InputReader(Window window)
+    {
+        m_Window = window;
+        MousePresses.Listen();
+    }
 
     public void Feed()
     {
@@ -24,7 +30,7 @@ internal sealed class InputReader(Window window)
     private void FeedMouse()
     {
         var position = Raylib.GetMousePosition();
-        position.Y = window.Height - position.Y;
+        position.Y = m_Window.Height - position.Y;
         if (position != m_Position)
         {
             m_Position = position;
@@ -33,7 +39,7 @@ internal sealed class InputReader(Window window)
 
         for (var button = MouseButton.Left; button <= MouseButton.Middle; button++)
         {
-            if (m_Presses.Take(button))
+            if (MousePresses.Take(button))
             {
                 SetButton(button, false);
                 SetButton(button, true);
@@ -85,7 +91,7 @@ internal sealed class InputReader(Window window)
             alt |= key is KeyboardKey.LeftAlt or KeyboardKey.RightAlt;
             if (alt && key is KeyboardKey.Enter or KeyboardKey.KpEnter)
             {
-                window.ToggleFullScreen();
+                m_Window.ToggleFullScreen();
             }
             else if (!m_HeldKeys.Contains(key))
             {

@@ -1,86 +1,46 @@
-using System.Runtime.CompilerServices;
-using System.Runtime.InteropServices;
-
 namespace Desktop;
 
 /// <summary>
-/// Tells whether a mouse button went down. Raylib only compares frames and so misses a tap on a touchpad that is over
-/// within one. We listen in on its window library as well, or on Linux, where that is hidden, on its connection to X.
+/// Tells whether a mouse button went down. Raylib only compares frames, and so misses a tap on a touchpad that is over within
+/// one. Its window library knows better, but is hidden inside it, so each system is asked in its own way.
 /// </summary>
-internal sealed unsafe class MousePresses
+internal static class MousePresses
 {
-    private const int GlfwPress = 1;
-    private const int XButtonPress = 4;
-
-    private static delegate* unmanaged[Cdecl]<nint, int, int, int, void> s_RaylibsListener;
-    private static delegate* unmanaged[Cdecl]<nint, nint, byte*, int> s_XlibsReader;
+    private static bool s_IsTold;
     private static int s_Pressed;
 
-    public MousePresses()
+    /// <summary>To be called once there is a window.</summary>
+    public static void Listen()
     {
-        if (!ListenToGlfw() && OperatingSystem.IsLinux())
+        if (OperatingSystem.IsWindows())
         {
-            ListenToX();
+            s_IsTold = WindowsMessages.Listen();
+        }
+        else if (OperatingSystem.IsLinux())
+        {
+            s_IsTold = XMessages.Listen();
+        }
+        else if (OperatingSystem.IsMacOS())
+        {
+            MacPresses.CountFromNow();
         }
     }
 
     /// <summary>Whether the button went down since the last frame. To be asked once a frame.</summary>
-    public bool Take(MouseButton button)
+    public static bool Take(MouseButton button)
     {
+        if (!s_IsTold)
+        {
+            bool pressed = Raylib.IsMouseButtonPressed(button);
+            return OperatingSystem.IsMacOS() ? MacPresses.Take(button, pressed) : pressed;
+        }
+
         int bit = 1 << (int)button;
-        bool pressed = (s_Pressed & bit) != 0 || s_RaylibsListener == null && s_XlibsReader == null && Raylib.IsMouseButtonPressed(button);
+        bool wasPressed = (s_Pressed & bit) != 0;
         s_Pressed &= ~bit;
-        return pressed;
+        return wasPressed;
     }
 
-    private static bool ListenToGlfw()
-    {
-        if (!Find(Raylib.NativeLibName, "glfwGetCurrentContext", out nint getWindow) || !Find(Raylib.NativeLibName, "glfwSetMouseButtonCallback", out nint setListener))
-        {
-            return false;
-        }
-
-        nint window = ((delegate* unmanaged[Cdecl]<nint>)getWindow)();
-        delegate* unmanaged[Cdecl]<nint, int, int, int, void> listener = &OnGlfwButton;
-        s_RaylibsListener = (delegate* unmanaged[Cdecl]<nint, int, int, int, void>)((delegate* unmanaged[Cdecl]<nint, void*, void*>)setListener)(window, listener);
-        return true;
-    }
-
-    private static void ListenToX()
-    {
-        if ((Find("libGLX.so.0", "glXGetCurrentDisplay", out nint getDisplay) || Find("libGL.so.1", "glXGetCurrentDisplay", out getDisplay))
-            && Find("libX11.so.6", "XESetWireToEvent", out nint setReader)
-            && ((delegate* unmanaged[Cdecl]<nint>)getDisplay)() is not 0 and var display)
-        {
-            delegate* unmanaged[Cdecl]<nint, nint, byte*, int> reader = &OnXButton;
-            s_XlibsReader = (delegate* unmanaged[Cdecl]<nint, nint, byte*, int>)((delegate* unmanaged[Cdecl]<nint, int, void*, void*>)setReader)(display, XButtonPress, reader);
-        }
-    }
-
-    private static bool Find(string library, string name, out nint function)
-    {
-        function = 0;
-        return NativeLibrary.TryLoad(library, typeof(Raylib).Assembly, null, out nint handle) && NativeLibrary.TryGetExport(handle, name, out function);
-    }
-
-    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    private static void OnGlfwButton(nint window, int button, int action, int modifiers)
-    {
-        s_Pressed |= action == GlfwPress ? 1 << button : 0;
-        s_RaylibsListener(window, button, action, modifiers);
-    }
-
-    // The second byte of a message is the button. Higher numbers are the wheel.
-    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    private static int OnXButton(nint display, nint parsed, byte* message)
-    {
-        s_Pressed |= message[1] switch
-        {
-            1 => 1 << (int)MouseButton.Left,
-            2 => 1 << (int)MouseButton.Middle,
-            3 => 1 << (int)MouseButton.Right,
-            _ => 0,
-        };
-        return s_XlibsReader(display, parsed, message);
-    }
+    /// <summary>A system's own listener tells of a press.</summary>
+    internal static void Note(MouseButton button) => s_Pressed |= 1 << (int)button;
 }

@@ -4,6 +4,11 @@ namespace Engine;
 public sealed class DiskDataFolder(string location) : IDataFolder
 {
     private const string UnfinishedSuffix = ".unfinished";
+    private const int TriesOnWindows = 20;
+    private const int MillisecondsBetweenTries = 10;
+
+    // Access denied, sharing violation, and the three ways in which replacing a file fails.
+    private static readonly int[] s_WindowsInUse = [5, 32, 1175, 1176, 1177];
 
     public string Location { get; } = Path.GetFullPath(location);
 
@@ -39,23 +44,41 @@ public sealed class DiskDataFolder(string location) : IDataFolder
 
         if (backupPath != null && File.Exists(target))
         {
-            File.Replace(unfinished, target, WritablePath(backupPath));
+            string backup = WritablePath(backupPath);
+            WhenFree(() => File.Replace(unfinished, target, backup));
         }
         else
         {
-            File.Move(unfinished, target, overwrite: true);
+            WhenFree(() => File.Move(unfinished, target, overwrite: true));
         }
     }
 
     public void Append(string path, ReadOnlySpan<byte> content) => File.AppendAllBytes(WritablePath(path), content);
 
-    public void Move(string from, string to) => File.Move(FullPath(from), WritablePath(to), overwrite: true);
+    public void Move(string from, string to) => WhenFree(() => File.Move(FullPath(from), WritablePath(to), overwrite: true));
 
     public void Delete(string path)
     {
         if (Exists(path))
         {
-            File.Delete(FullPath(path));
+            WhenFree(() => File.Delete(FullPath(path)));
+        }
+    }
+
+    /// <summary>Windows renames and deletes no file that a virus scanner or a backup has open, which they do for some milliseconds.</summary>
+    private static void WhenFree(Action change)
+    {
+        for (int triesLeft = OperatingSystem.IsWindows() ? TriesOnWindows : 0; ; triesLeft--)
+        {
+            try
+            {
+                change();
+                return;
+            }
+            catch (Exception exception) when (triesLeft > 0 && s_WindowsInUse.Contains(exception.HResult & 0xFFFF))
+            {
+                Thread.Sleep(MillisecondsBetweenTries);
+            }
         }
     }
 

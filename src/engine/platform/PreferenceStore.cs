@@ -19,6 +19,9 @@ public sealed class PreferenceStore
     private readonly Dictionary<string, Entry> m_Entries = [];
     private bool m_Changed;
 
+    // What could not be read is put aside before anything is written in its place, which Windows refuses while somebody has it open.
+    private bool m_IsInTheWay;
+
     static PreferenceStore() => World.OnReset(() =>
     {
         foreach (PreferenceStore store in s_Open.Values)
@@ -40,7 +43,7 @@ public sealed class PreferenceStore
         catch (JsonException exception)
         {
             Logger.Warning($"[Preferences] \"{path}\" is damaged, starting afresh: {JsonErrors.Describe(exception, text)}");
-            DataFolder.Move(path, path + ".damaged");
+            PutAside();
         }
     }
 
@@ -70,7 +73,17 @@ public sealed class PreferenceStore
     }
 
     /// <summary>Writes the file if anything has changed.</summary>
-    public void Save() => m_Changed = m_Changed && !DataFolder.Replace(m_Path, JsonSerializer.Serialize(m_Entries, s_Format));
+    public void Save()
+    {
+        if (m_IsInTheWay)
+        {
+            PutAside();
+        }
+
+        m_Changed = m_Changed && (m_IsInTheWay || !DataFolder.Replace(m_Path, JsonSerializer.Serialize(m_Entries, s_Format)));
+    }
+
+    private void PutAside() => m_IsInTheWay = !DataFolder.Move(m_Path, m_Path + ".damaged");
 
     private void Set(string key, Entry entry)
     {

@@ -116,7 +116,8 @@ public sealed class DataFolderTests : WorldTest
             Preferences.Save();
         }
 
-        ExpectError("Cannot read");
+        Preferences.Save();
+        ExpectError("Cannot");
         Assert.Contains("3", DataFolder.ReadText("preferences.json.damaged"));
     }
 
