@@ -59,6 +59,32 @@ public sealed class BuyNowTests : ShopTest
     }
 
     [Fact]
+    public void ABundleThatIsSoldOnceIsNotOfferedAgain()
+    {
+        Player.Boot();
+        Money = (0, 100);
+        StoreItem wanted = Item([], new CoinRewardItem(500));
+        Buy(BuyNowBundleOffer.FindAlternateBundle(wanted)!);
+
+        Assert.Equal("DailyBundle", BuyNowBundleOffer.FindAlternateBundle(wanted)?.Name);
+    }
+
+    [Fact]
+    public void ABundleThatIsTooDearIsRefusedWithOneMessage()
+    {
+        Player.Boot();
+        Money = (40, 12);
+        Buy(Item("BuyShield"));
+        Array.ForEach(["Bundle", "Accept"], name => Player.Click(name));
+        Player.WaitFor<NoFundsPopup>();
+        Player.Click("OK");
+
+        Player.Wait(0.2f);
+        Assert.IsType<BuyNowPopup>(Top);
+        Assert.Equal((40, 12), Money);
+    }
+
+    [Fact]
     public void TheCostBarShowsWhatIsMissingAndIsTickedOffWhenNothingIs()
     {
         Player.Boot();

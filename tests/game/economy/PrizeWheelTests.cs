@@ -90,7 +90,23 @@ public sealed class PrizeWheelTests : WheelTest
 
         GiveTokens("Gold", 1);
         Player.Click("Spin");
-        Assert.Equal((1000, 0, 2), (Money.Coins, Tokens("Gold"), Tokens("Silver")));
+        Assert.Equal((true, 0, 2), (Outfit("DuneGoggles").Unlocked, Tokens("Gold"), Tokens("Silver")));
+    }
+
+    [Fact]
+    public void ACertainFirstPrizeIsStillThereAfterALookAtTheOtherWheels()
+    {
+        OpenWheel("MossCap");
+        HoldChanceAt(0.99);
+        Player.Click("Right");
+        Player.Click("Left");
+        Assert.Equal("MossCap", Segments[0]);
+
+        Player.Click("Spin");
+        Player.WaitFor<CostumeRewardPopup>();
+        Player.Click("OK");
+        OpenWheel(null);
+        Assert.Equal("Shield3", Segments[0]);
     }
 
     [Fact]
@@ -178,6 +194,20 @@ public sealed class PrizeWheelTests : WheelTest
         Assert.Equal((Item(prize).Rewards[0].GetRewardAmount, 1, true), (Held(prize), Tokens("Silver"), Outfit("MossCap").Unlocked));
 
         static int Held(string prize) => Item(prize).Rewards[0] is BoostRewardItem boost ? Boosts(boost.Name!) : Money.Coins + Money.Gems;
+    }
+
+    [Fact]
+    public void AReSpinLeavesOutWhatCouldGiveNothing()
+    {
+        WinOutfit();
+        CharacterManager.Instance.UnlockAllCharacters();
+        CharacterManager.Instance.UnlockAllCostumes();
+        HoldChanceAt(0);
+        Player.Click("Spin Again");
+        LeaveAdvertAfter(5f);
+        Player.WaitFor<ReplicatorPopup>();
+        Assert.False(Item(Segments[0]).NonConsumablePurchased);
+        Assert.Contains("MossCap", Segments);
     }
 
     [Fact]

@@ -67,12 +67,24 @@ public sealed class RewardTests : StoreTest
         Assert.Equal((0, true), (Wallet.CurrencyCoins, GameController.Instance.HasRestatedLevel));
     }
 
+    [Fact]
+    public void AGiftIsReportedAsAPurchaseButNotItsCoins()
+    {
+        Player.Boot();
+        Buy(Item("Coins90"));
+        Item("Coins90").ShowSuccessPopup(null);
+
+        Assert.Contains("Coins90", Assert.Single(Events("ItemPurchased")));
+        Assert.Empty(Events("Purchased_Currency"));
+    }
+
     [Theory]
     [InlineData("'CoinRewardItem', 'm_RewardAmount': 1", "Coin x1", "Coin x {0}")]
     [InlineData("'CoinRewardItem', 'm_RewardAmount': 0", "Coins", "Coins")]
     [InlineData("'BlueCoinRewardItem', 'm_RewardAmount': 2", "Blue coins x2", "Blue coins x {0}")]
-    [InlineData("'InfiniteLivesRewardItem', 'm_Minutes': 2880", "Endless lives x2 days", "Endless lives x {0}")]
+    [InlineData("'InfiniteLivesRewardItem', 'm_Minutes': 2880", "Endless lives: 2 days", "Endless lives x {0}")]
     [InlineData("'ReplicatorTokenRewardItem', 'm_ReplicatorID': 'Gold', 'm_RewardAmount': 2", "Gold tokens x2", "Gold tokens x {0}")]
+    [InlineData("'ReplicatorTokenRewardItem', 'm_ReplicatorID': 'Preview', 'm_RewardAmount': 1", "Trial token x1", "Trial token x {0}")]
     public void ARewardTellsItsAmount(string json, string text, string format) =>
         Assert.Equal((text, format), (Reward(json).ItemScreenNameWithAmount, Reward(json).ItemScreenNameWithAmountFormatting));
 

@@ -43,8 +43,8 @@ public class StoreDataTests : StaticDataTest
 
     [Theory]
     [InlineData("Coins150", "Coins x150")]
-    [InlineData("EndlessLives5", "Endless lives x5 min")]
-    [InlineData("BuyEndlessLives", "Endless lives x1 h")]
+    [InlineData("EndlessLives5", "Endless lives: 5 min")]
+    [InlineData("BuyEndlessLives", "Endless lives: 1 h")]
     [InlineData("MossCap", "Moss Cap")]
     [InlineData("DailyBundle", "Today's crate")]
     public void AnItemTellsItsAmountWhenItHasJustOne(string id, string name) =>

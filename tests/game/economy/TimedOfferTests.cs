@@ -81,6 +81,7 @@ public sealed class TimedOfferTests : StoreTest
         Selector.AddBundle(Bundle("Daily"), eStoreFrontType.Main, Clock.UtcNow, 1);
         Clock.UtcNow += TimeSpan.FromHours(71);
         DynamicStoreItem old = Assert.Single(Selector.GetBundles());
+        Selector.AddBundle(Bundle("Starter"), eStoreFrontType.Main, Clock.UtcNow, 1);
 
         StoreDataManager.Instance.UpdateLocalData(LocalData.GetLocalStaticData(StoreDataManager.Collection), null);
 

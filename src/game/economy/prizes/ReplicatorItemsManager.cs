@@ -24,6 +24,13 @@ public sealed class ReplicatorItemsManager : StaticDataManagerBase<ReplicatorIte
     public static StoreItem? DrawReward(string? bucketName) =>
         string.IsNullOrEmpty(bucketName) ? null : Instance.PickReplicatorItem(bucketName, resetSlotsCount: true, isReward: true);
 
+    /// <summary>What a machine's next spin gives: a prize that is certain, or else a fresh draw.</summary>
+    public static StoreItem? NextPrizeOf(GenericDataCache.ReplicatorData machine) => CertainPrizeOf(machine) ?? DrawReward(machine.ItemBucketToUse);
+
+    /// <summary>The first spins of some machines are no gamble.</summary>
+    public static StoreItem? CertainPrizeOf(GenericDataCache.ReplicatorData machine) =>
+        machine.IntialPrizes.ElementAtOrDefault(GameProgress.Instance.GetReplicatorUserData($"{machine.Type}").TimesOpened)?.StoreItem;
+
     public bool HasBucket(string name) => Cache.Find(name) != null;
 
     public ReplicatorItemsDropRateBucket? GetBucket(string? name)

@@ -22,16 +22,16 @@ public sealed partial class PrizeWheel
 
     private static ReplicatorItemsManager Prizes => ReplicatorItemsManager.Instance;
 
-    /// <param name="prize">Without one the wheel draws its own. A re-spin picks among the prizes of the last wheel.</param>
+    /// <param name="prize">Without one the machine's next. A re-spin picks among the prizes of the last wheel.</param>
     /// <param name="completeCallback">Runs when the popup with the result is closed.</param>
     public void InitialSetup(StoreItem? prize, GenericDataCache.ReplicatorData data, int tokens, bool isFTUX, Action? completeCallback, bool saveAfterSpin)
     {
         (m_IsFTUX, m_CompleteCallback, this.saveAfterSpin) = (isFTUX, completeCallback, saveAfterSpin);
         m_PrizeCount = SegmentCount;
-        bool reRoll = Prizes.WatchAdForReRollSpin && Prizes.CountLastReplicatorList >= m_PrizeCount;
-        WinningPrize = reRoll ? TakeFromLastWheel() : prize ?? ReplicatorItemsManager.DrawReward(data.ItemBucketToUse);
+        StoreItem? again = Prizes.WatchAdForReRollSpin ? TakeFromLastWheel() : null;
+        WinningPrize = again ?? prize ?? ReplicatorItemsManager.NextPrizeOf(data);
 
-        StoreItem?[] prizes = reRoll && !isFTUX && Prizes.CountLastReplicatorList >= LeastPrizesKept
+        StoreItem?[] prizes = again != null && !isFTUX && Prizes.CountLastReplicatorList >= LeastPrizesKept
             ? [WinningPrize, .. Enumerable.Range(0, m_PrizeCount - 1).Select(LastWheelPrize)]
             : DrawAroundPrize(data.ItemBucketToUse);
         for (int i = 0; i < m_PrizeCount; i++)
@@ -47,9 +47,12 @@ public sealed partial class PrizeWheel
 
     private static StoreItem? LastWheelPrize(int index) => StoreDataManager.Instance.GetStoreItem(Prizes.GetItemInListOfLastReplicator(index));
 
+    /// <summary>The other segments may show what the player owns, but nobody shall watch an advert for that.</summary>
     private StoreItem? TakeFromLastWheel()
     {
-        StoreItem? prize = LastWheelPrize(Chance.Range(0, m_PrizeCount));
+        StoreItem[] usable = Prizes.CountLastReplicatorList < m_PrizeCount ? [] :
+            [.. Enumerable.Range(0, m_PrizeCount).Select(LastWheelPrize).OfType<StoreItem>().Where(item => !item.NonConsumablePurchased)];
+        StoreItem? prize = usable.ElementAtOrDefault(Chance.Range(0, usable.Length));
         Prizes.RemoveItemInListOfLastReplicator(prize?.GetID);
         return prize;
     }

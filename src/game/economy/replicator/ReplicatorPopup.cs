@@ -46,7 +46,7 @@ public sealed partial class ReplicatorPopup : UIPanel
 
     private bool IsIdle => m_State is eState.Intro or eState.Waiting;
 
-    /// <param name="prize">Without one the wheel draws its own.</param>
+    /// <param name="prize">Without one the machine's next.</param>
     /// <param name="choices">The machines that the arrows leaf through.</param>
     /// <param name="shouldLaunch">The player has to spin: there is no other way out.</param>
     /// <param name="rewardPrize">Off when the caller has given the prize already.</param>
@@ -126,7 +126,7 @@ public sealed partial class ReplicatorPopup : UIPanel
         UIManager.Instance.Push<ReplicatorRewardsPopup>()?.InitialSetup([.. m_ReplicatorDatas], m_ReplicatorDataIndex);
     }
 
-    /// <summary>Brings in a wheel that draws its own prize.</summary>
+    /// <summary>Brings in a wheel with the machine's next prize.</summary>
     [Callable]
     public void Event_OpenWheel()
     {
@@ -182,7 +182,7 @@ public sealed partial class ReplicatorPopup : UIPanel
 
     private void SetupWheel(StoreItem? prize, bool isFTUX, bool rewardPrize)
     {
-        // Nobody else can have given a prize that the wheel draws itself.
+        // Nobody else can have given a prize that the wheel finds itself.
         m_RewardPrize = rewardPrize || prize == null;
         Prizes.LastReplicatorData = ReplicatorData;
 

@@ -15,14 +15,11 @@ public partial class StoreItem
     public void LogPurchaseStarted_CanAfford(bool canAfford) =>
         KestraneMetrics.LogEventWithParameters("PurchaseStarted_CanAfford", new() { ["CouldAfford"] = canAfford ? "Yes" : "No" });
 
-    /// <summary>Saves as well. Gifts are not reported.</summary>
+    /// <summary>Saves as well. Gifts are reported too.</summary>
     public void LogPurchase()
     {
         KestraneSaveFile.Instance.Save();
-        if (!IsGift)
-        {
-            KestraneMetrics.LogEventWithParameters("ItemPurchased", new() { ["StoreFront"] = StorefrontName, ["ItemName"] = ToString() });
-        }
+        KestraneMetrics.LogEventWithParameters("ItemPurchased", new() { ["StoreFront"] = StorefrontName, ["ItemName"] = ToString() });
     }
 
     public void LogPurchaseConversion() => KestraneMetrics.LogEventWithParameters("PurchaseConversion", new()

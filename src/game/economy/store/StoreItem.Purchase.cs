@@ -11,6 +11,9 @@ public partial class StoreItem
     /// <summary>Where the latest purchase began, for the analytics.</summary>
     public string PurchaseLocation => m_PurchaseLocation ?? "UNKNOWN";
 
+    /// <summary>Whether the latest purchase failed with a popup that named what is missing.</summary>
+    public bool SaidWhatIsMissing { get; private set; }
+
     /// <summary>
     /// Exactly one of the callbacks runs: inside this call, unless an advert has to be watched or a popup asks about
     /// missing money. Only an item without costs calls nobody back.
@@ -18,6 +21,7 @@ public partial class StoreItem
     public void Purchase(Action<StoreItem>? success, Action? failure, string? location, bool save)
     {
         m_PurchaseLocation = location;
+        SaidWhatIsMissing = false;
         if (Costs.Length == 0)
         {
             Logger.Error("[StoreItem] CostsArray is empty");
@@ -46,7 +50,7 @@ public partial class StoreItem
     {
         if (Array.Find(Costs, cost => cost is AmountCostItem { TryTopUpIfCantAfford: false } && !cost.CanAfford()) is { } notForSale)
         {
-            UIManager.Instance.Push<NoFundsPopup>()?.InitialSetup(notForSale, failure);
+            SayWhatIsMissing(notForSale, failure);
             return;
         }
 
@@ -56,8 +60,7 @@ public partial class StoreItem
 
         if (spareGems < (pack?.TotalOf<BlueCoinCostItem>() ?? 0))
         {
-            CostItem lacking = spareGems < 0 ? GetCostItem<BlueCoinCostItem>()! : GetCostItem<CoinCostItem>()!;
-            UIManager.Instance.Push<NoFundsPopup>()?.InitialSetup(lacking, failure);
+            SayWhatIsMissing(spareGems < 0 ? GetCostItem<BlueCoinCostItem>()! : GetCostItem<CoinCostItem>()!, failure);
         }
         else if (UIManager.Instance.TopPanel is BuyNowPopup)
         {
@@ -92,6 +95,12 @@ public partial class StoreItem
 
         change();
     });
+
+    private void SayWhatIsMissing(CostItem lacking, Action? failure)
+    {
+        SaidWhatIsMissing = true;
+        UIManager.Instance.Push<NoFundsPopup>()?.InitialSetup(lacking, failure);
+    }
 
     private int TotalOf<T>()
         where T : CostItem => Costs.OfType<T>().Sum(cost => cost.GetAmount);

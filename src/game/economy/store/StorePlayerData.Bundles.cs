@@ -2,7 +2,7 @@ using static Zimbler.Economy.DynamicStoreItemCollection;
 
 namespace Zimbler.Economy;
 
-// A bundle gets its record when it first becomes current, and keeps it for good.
+// A bundle gets its record when it first becomes current or is bought, and keeps it for good.
 public sealed partial class StorePlayerData
 {
     /// <summary>In the order in which they became current.</summary>
@@ -54,7 +54,7 @@ public sealed partial class StorePlayerData
     {
         if (bundle != null)
         {
-            BundleData record = m_SeenBundles[GuidOf(bundle)] = GetBundleData(bundle) ?? new BundleData(bundle, type);
+            BundleData record = GetOrAddBundleData(bundle, type);
             record.Setup(start, type, lifeTimeInHours);
             record.TimeLastSeen = Time.UtcNow;
             m_CurrentBundles.Add(GuidOf(bundle));
@@ -86,17 +86,17 @@ public sealed partial class StorePlayerData
         }) > 0;
     }
 
-    /// <summary>A bundle that was never current has no record, and its purchase is not counted.</summary>
+    /// <summary>Also of a bundle that was never current: beside a pack of coins any may be on offer.</summary>
     public void OnPurchase(DynamicStoreItem bundle)
     {
-        if (GetBundleData(bundle) is { } record)
-        {
-            record.OnPurchase();
-            IsDirty = true;
-        }
+        GetOrAddBundleData(bundle, eStoreFrontType.Main).OnPurchase();
+        IsDirty = true;
     }
 
     private static string GuidOf(StoreItem item) => item.IDField?.Guid ?? "";
+
+    private BundleData GetOrAddBundleData(DynamicStoreItem bundle, eStoreFrontType type) =>
+        m_SeenBundles[GuidOf(bundle)] = GetBundleData(bundle) ?? new BundleData(bundle, type);
 
     private bool IsNextBundleDue(eStoreFrontType type)
     {

@@ -35,6 +35,17 @@ public sealed class AssetBundleManagerTests : BundleTest
     }
 
     [Fact]
+    public void WhatAQueueWasAskedForFirstComesFirst()
+    {
+        List<string?> order = [];
+        string[] asked = ["b", "hats", "a", "hen", "c"];
+        Array.ForEach(asked, name => Bundles.LoadAssetBundle(name, 0, done => order.Add(done.BundleName)));
+
+        RunUntil(() => order.Count == asked.Length, seconds: 2f);
+        Assert.Equal(asked, order);
+    }
+
+    [Fact]
     public void ACostumesFolderIsALocalBundleThatHasItsOwnFilesAndNoOthers()
     {
         Assert.Equal(LoadedState.Cached, Bundles.GetLoadedState("hats"));

@@ -13,13 +13,13 @@ public sealed class BuyNowBundleOffer : Component
     private DynamicStoreItem? m_AlternateBundle;
     private BuyNowPopup m_ParentPopup = null!;
 
-    /// <summary>The first that is available, or else the first at all.</summary>
+    /// <summary>The first that is available, or else the first that is not sold out.</summary>
     public static DynamicStoreItem? FindAlternateBundle(StoreItem item)
     {
         DynamicStoreItem[] holding =
         [
             .. StoreDataManager.Instance.GetDynamicStorefront(DynamicStoreItemCollection.eStoreFrontType.Main)?.Items
-                .Where(bundle => item.Rewards.Length > 0 && item.Rewards.All(reward => StoreItemHasReward(bundle, reward))) ?? [],
+                .Where(bundle => !bundle.IsSoldOut && item.Rewards.Length > 0 && item.Rewards.All(reward => StoreItemHasReward(bundle, reward))) ?? [],
         ];
         return holding.FirstOrDefault(bundle => bundle.IsAvailable) ?? holding.FirstOrDefault();
     }
@@ -51,7 +51,7 @@ public sealed class BuyNowBundleOffer : Component
 
     private void OnPurchaseFail()
     {
-        BuyNowPopup.ShowFailureMessage(null);
+        BuyNowPopup.ShowFailureMessage(m_AlternateBundle!, null);
         m_ParentPopup.LogOpenedBundle();
     }
 }

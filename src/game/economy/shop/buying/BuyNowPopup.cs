@@ -71,8 +71,18 @@ public sealed class BuyNowPopup : UIPanel, IBackButtonHandler
 
     public void LogOpenedBundle() => m_MetricParameters["OpenedBundle"] = bool.TrueString;
 
-    internal static void ShowFailureMessage(Action? closed) => UIManager.Instance.Push<GenericMessagePopup>()?.InitialSetup(
-        Texts.Of(Backend.Client.Available ? LocalisationEnum.Error_PurchasingUnavailable : LocalisationEnum.Error_NoInternet), closed);
+    /// <summary>Unless the purchase has said itself what was missing.</summary>
+    internal static void ShowFailureMessage(StoreItem item, Action? closed)
+    {
+        if (item.SaidWhatIsMissing)
+        {
+            closed?.Invoke();
+            return;
+        }
+
+        UIManager.Instance.Push<GenericMessagePopup>()?.InitialSetup(
+            Texts.Of(Backend.Client.Available ? LocalisationEnum.Error_PurchasingUnavailable : LocalisationEnum.Error_NoInternet), closed);
+    }
 
     // A bundle may have taken the popup off the stack before it reports, so the pop cannot tell whether this is the first answer.
     private bool EndVisit(bool success, bool wasAlternateBundle)

@@ -62,12 +62,12 @@ public sealed class BuyNowSimplePurchase : Component
     public void ButtonClick_SimpleTopup()
     {
         m_Chain.Stop();
-        m_Chain.Add(next => m_CoinTopup.Purchase(_ => next!(), OnFailure, "", save: true));
-        m_Chain.Add(_ => m_MainItem.Purchase(bought => m_MainPopup.OnPurchaseSuccess(bought, false), OnFailure, "", save: true));
+        m_Chain.Add(next => m_CoinTopup.Purchase(_ => next!(), () => OnFailure(m_CoinTopup), "", save: true));
+        m_Chain.Add(_ => m_MainItem.Purchase(bought => m_MainPopup.OnPurchaseSuccess(bought, false), () => OnFailure(m_MainItem), "", save: true));
         m_Chain.DoChain();
     }
 
     private static string AmountString(int amount, LocalisationEnum one, LocalisationEnum many) => $"{amount} {Texts.Of(amount == 1 ? one : many)}";
 
-    private void OnFailure() => BuyNowPopup.ShowFailureMessage(m_MainPopup.OnPurchaseCancel);
+    private void OnFailure(StoreItem item) => BuyNowPopup.ShowFailureMessage(item, m_MainPopup.OnPurchaseCancel);
 }

@@ -36,9 +36,10 @@ public sealed class DynamicStoreItem : StoreItem
 
     public override string Get2DTemplatePath => base.Get2DTemplatePath ?? DefaultPicture;
 
-    public bool IsAvailable =>
-        (m_NumberOfPossiblePurchases <= 0 || History.NumberOfTimesBundlePurchased(this) < m_NumberOfPossiblePurchases)
-        && Array.TrueForAll(Conditions, condition => condition.IsSatisfied);
+    /// <summary>Bought as often as it may be.</summary>
+    public bool IsSoldOut => m_NumberOfPossiblePurchases > 0 && History.NumberOfTimesBundlePurchased(this) >= m_NumberOfPossiblePurchases;
+
+    public bool IsAvailable => !IsSoldOut && Array.TrueForAll(Conditions, condition => condition.IsSatisfied);
 
     public bool BundleRejected =>
         m_NumberOfAppearancesTillRejected > 0 && History.NumberOfTimesBundleExpired(this) >= m_NumberOfAppearancesTillRejected;

@@ -24,5 +24,7 @@ public sealed class InfiniteLivesRewardItem : RewardItem
 
     public override void GiveReward(StoreItem item) => LivesManager.Instance.StartInfiniteLives(m_Minutes);
 
+    internal override string WithAmount(string name) => $"{name}: {GetRewardAmountString}";
+
     private static string Span(LocalisationEnum unit, int count) => Texts.Of(unit, $"{count}");
 }

@@ -26,6 +26,7 @@ public sealed class ReplicatorTokenRewardItem() : AmountRewardItem(0)
         eReplicatorColour.Silver => amount == 1 ? LocalisationEnum.ReplicatorSilverTokenSingle : LocalisationEnum.ReplicatorSilverTokenPlural,
         eReplicatorColour.Gold => amount == 1 ? LocalisationEnum.ReplicatorGoldTokenSingle : LocalisationEnum.ReplicatorGoldTokenPlural,
         eReplicatorColour.Prism => amount == 1 ? LocalisationEnum.ReplicatorPrismTokenSingle : LocalisationEnum.ReplicatorPrismTokenPlural,
-        _ => LocalisationEnum.ReplicatorUnlock,
+        eReplicatorColour.Preview => amount == 1 ? LocalisationEnum.ReplicatorPreviewTokenSingle : LocalisationEnum.ReplicatorPreviewTokenPlural,
+        _ => amount == 1 ? LocalisationEnum.ReplicatorUnlock : LocalisationEnum.ReplicatorEventTokenPlural,
     });
 }

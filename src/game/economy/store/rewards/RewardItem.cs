@@ -63,6 +63,6 @@ public abstract class RewardItem : IValidatable, INamedInData
 
     public override string ToString() => Name ?? "(Missing Name)";
 
-    internal string WithAmount(string name) => GetRewardAmount <= 0 ? name
+    internal virtual string WithAmount(string name) => GetRewardAmount <= 0 ? name
         : name.Contains("{0}") ? name.Replace("{0}", GetRewardAmountString) : $"{name} x{GetRewardAmountString}";
 }

@@ -8,8 +8,7 @@ public abstract class ScriptedSpin : WaitingUnit
     protected void Spin(ReplicatorRoom.eReplicatorColour colour, StoreItemID? wanted, Sprite? icon, bool saveBefore, bool saveAfter, Action goOn)
     {
         GenericDataCache.ReplicatorData machine = Array.Find(GenericDataManager.Instance.ReplicatorsData, data => data.Type == colour);
-        int spins = GameProgress.Instance.GetReplicatorUserData($"{machine.Type}").TimesOpened;
-        StoreItem? prize = machine.IntialPrizes.ElementAtOrDefault(spins)?.StoreItem
+        StoreItem? prize = ReplicatorItemsManager.CertainPrizeOf(machine)
             ?? (wanted != null ? StoreDataManager.Instance.GetStoreItem(wanted) : null)
             ?? ReplicatorItemsManager.DrawReward(machine.ItemBucketToUse);
         With(this.Needs(prize, "The wheel has no prize to give."), goOn, _ => Panels.Push<ReplicatorPopup>()?.InitialSetup(

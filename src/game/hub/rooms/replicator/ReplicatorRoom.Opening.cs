@@ -51,9 +51,6 @@ public sealed partial class ReplicatorRoom
         data.BackupItem2DSpriteTemplate, data.BackupItem3DModelTemplate, consumable: true, [new FreeCostItem()],
         [data.ActivateWithPremiumCurrency ? new BlueCoinRewardItem(data.CostToStart) : new CoinRewardItem(data.CostToStart)]);
 
-    private static StoreItem? NextPrizeOf(ReplicatorData data) =>
-        data.IntialPrizes.ElementAtOrDefault(RecordOf(data).TimesOpened) is { } certain ? certain.StoreItem : ReplicatorItemsManager.DrawReward(data.ItemBucketToUse);
-
     private void ReplicatorMachineShipClick()
     {
         if (m_Forced)
@@ -81,7 +78,7 @@ public sealed partial class ReplicatorRoom
             m_ForceReplicatorData = data;
         }
 
-        m_StoreItem = (winningPrize == null ? NextPrizeOf(ReplicatorDataToUse) : StoreDataManager.Instance.GetStoreItem(winningPrize)) ?? Refund(ReplicatorDataToUse);
+        m_StoreItem = (winningPrize == null ? ReplicatorItemsManager.NextPrizeOf(ReplicatorDataToUse) : StoreDataManager.Instance.GetStoreItem(winningPrize)) ?? Refund(ReplicatorDataToUse);
     }
 
     private void LeadToMachine()
