@@ -5,6 +5,16 @@ public sealed class ShippedSoundTests : WorldTest
     private const string MeantToJar = "themes/mossbell/belfry/sounds/false";
 
     [Fact]
+    public void WhateverContentNamesIsPlayedLoudEnoughToBeHeard()
+    {
+        List<NamedSound> named = NamedSound.All();
+
+        Assert.InRange(named.Select(sound => sound.Clip).Distinct().Count(), 250, 1000);
+        Assert.All(named, sound => Assert.True(sound.Silencers.Length == 0, $"{sound.Where} is silent: {string.Join(", ", sound.Silencers)}"));
+        Assert.All(named.Where(sound => sound.Clip.Path == null), sound => Assert.InRange(sound.Clip.Heard().Peak(), 0.05f, 1f));
+    }
+
+    [Fact]
     public void EveryClipIsHeardAndHasNoClickAtItsEnds()
     {
         Assert.All(ClipsBelow(""), clip =>

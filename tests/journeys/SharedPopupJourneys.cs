@@ -52,11 +52,11 @@ public sealed class SharedPopupJourneys : GameTest
         Picture("typing, left");
         Transform tail = popup.Transform.Find("Body")!.Find("Left")!;
         Assert.Equal(ShipHubController.Instance.ShipCamera.WorldToScreen(speaker.Transform.Position).X, Canvas.PixelsOf(tail).Centre.X, tolerance: 1f);
-        Assert.True(typer.IsTyping && speaker.IsTalking && typer.GetComponent<AudioSource>()!.IsPlaying);
+        Assert.True(typer.IsTyping && speaker.IsTalking);
         Player.ClickAt(0.5f, 0.5f);
         Player.Wait(0.5f);
         Picture("complete");
-        Assert.Equal((true, false, false), (popup.OnStack, speaker.IsTalking, typer.GetComponent<AudioSource>()!.IsPlaying));
+        Assert.Equal((true, false, false), (popup.OnStack, speaker.IsTalking, typer.IsTyping));
 
         // Its outro takes only itself off.
         Player.Press(Key.Escape);

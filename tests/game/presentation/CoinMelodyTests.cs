@@ -13,7 +13,7 @@ public sealed class CoinMelodyTests : WorldTest
     {
         Content.Load<SceneObject>("scenes/parts/audio")!.Copy();
         Spawn<AudioListener>();
-        m_Coins = MakeObject<CoinSoundManager>($$""" "m_Melody": "{{Melody}}", "m_DefaultSound": { "m_Clip": "themes/mossbell/sounds/coin" } """);
+        m_Coins = MakeObject<CoinSoundManager>($$""" "m_Melody": "{{Melody}}", "m_DefaultSound": { "m_Clip": "themes/common/pickups/sounds/coin" } """);
         Step();
         m_Tape.Follow();
         Stepped += m_Tape.Follow;
@@ -88,6 +88,21 @@ public sealed class CoinMelodyTests : WorldTest
     }
 
     [Theory]
+    [InlineData("Theme_Mossbell", "C3 D3 E3 G3 A3 C4 G3 A3 C4")]
+    [InlineData("Theme_Cinderglass", "D3 E3 G3 A3 B3 D4 A3 B3 D4")]
+    [InlineData("Theme_LanternDeep", "A2 C3 D3 E3 G3 A3 E3 G3 A3")]
+    public void ARowOfPlainCoinsClimbsThePlanetsScaleAndTheNextRowBeginsBelow(string theme, string notes)
+    {
+        ThemeManager.Instance.LoadTheme(theme);
+        m_Coins.PickMelody();
+        float[] scale = [.. notes.Split(' ').Select(note => PitchConverter.PitchToFraction(Enum.Parse<MusicalNotes.Pitch>(note)))];
+        float[] row = [.. scale.Select(_ => PitchOfAPlainCoin(after: 0.3f))];
+
+        Assert.Equal(scale, row);
+        Assert.Equal(scale[0], PitchOfAPlainCoin(after: 0.7f));
+    }
+
+    [Theory]
     [InlineData("Theme_Mossbell", 4, "C")]
     [InlineData("Theme_Cinderglass", 4, "D")]
     [InlineData("Theme_LanternDeep", 4, "A")]
@@ -110,6 +125,13 @@ public sealed class CoinMelodyTests : WorldTest
 
     private static CoinMelody[] Melodies(eMelodyTypes type) =>
         [.. Enumerable.Range(0, 30).Select(_ => ThemeManager.Instance.FindCoinMelody(type)!).Distinct()];
+
+    private float PitchOfAPlainCoin(float after)
+    {
+        Run(after);
+        m_Coins.OnPickUp(-1, 0, nextInSequence: false, Bar);
+        return Audio.Voices[^1].Rate;
+    }
 
     private void CollectGroup()
     {

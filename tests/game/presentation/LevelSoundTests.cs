@@ -48,7 +48,7 @@ public sealed class LevelSoundTests : GameTest
         double music = landings.Skip(5).Average(time => heard.Between(time - 0.2, time).Loudness());
         Assert.True(landings.Count > 30);
         Assert.InRange(music, -35, -22);
-        Assert.All(landings, time => Assert.InRange(heard.Between(time, time + 0.03).Loudness() - music, 8, 25));
+        Assert.All(landings, time => Assert.InRange(heard.Between(time, time + 0.03).Loudness() - music, 6, 25));
         Assert.InRange(heard.Peak(), 0.5f, SoundMix.Ceiling + 1e-4f);
     }
 

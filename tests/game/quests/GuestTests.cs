@@ -354,6 +354,41 @@ public sealed class GuestTests : GuestTest
     }
 
     [Fact]
+    public void InTheKingsWeekAnOrdinaryLevelKeepsItsOwnMusic()
+    {
+        BoardWith(EventID.C01);
+        Player.OpenMap();
+        LevelInstance token = PlanetMenuController.Instance.GetCurrentPlanetInstance(0)!.GetSector(GameProgress.Instance.CurrentSector)!.GetLevel(0)!;
+        Player.Click(token);
+        Player.Click(token);
+        Player.WaitUntil(() => Game.state == GameController.State.LevelGameplay);
+        Player.FramesPerSecond = 60f;
+        Player.PlayToRow(3);
+
+        Assert.Equal((true, false), (Hears("themes/mossbell/sounds/level"), Hears("events/king/chase")));
+    }
+
+    [Theory]
+    [InlineData(EventID.A01, "marshal")]
+    [InlineData(EventID.B01, "dj")]
+    [InlineData(EventID.C01, "king")]
+    public void InHisPodTheGuestsTuneTakesTheTurnOfTheShipsMusic(EventID id, string guest)
+    {
+        BoardWith(id);
+        Player.WaitUntil(() => Hears("ship/sounds/home"));
+        foreach (string room in (string[])[$"{id}EventRoom", "Canteen", $"{id}EventRoom"])
+        {
+            Enter(room);
+            Player.Wait(1f);
+            Assert.Equal((room != "Canteen", room == "Canteen"), (Hears($"ship/guests/{guest}/tune"), Hears("ship/sounds/home")));
+        }
+
+        Hub.ShowAllRooms();
+        Player.Wait(1f);
+        Assert.Equal((false, true), (Hears($"ship/guests/{guest}/tune"), Hears("ship/sounds/home")));
+    }
+
+    [Fact]
     public void TheCalendarWaitsForAnOfferAndLeavesTheMusicAlone()
     {
         BoardWith(EventID.A01);
@@ -480,6 +515,7 @@ public sealed class GuestTests : GuestTest
         BoardAt(start.AddHours(1));
         Assert.Equal([Intro, nameof(ChristmasEventIntroPopup)], Settle());
         EventBase soup = Event(EventID.X01);
+        Hub.ShowAllRooms();
         Player.WaitUntil(() => Hears("events/soup/carol"));
         StayUntil(start.AddDays(1.1));
         Assert.Equal(1, soup.CurrentRewardTier);
@@ -491,6 +527,7 @@ public sealed class GuestTests : GuestTest
         StayUntil(start.AddDays(10.3));
         Assert.Empty(Settle());
         Assert.False(soup.EventInProgress);
+        Hub.ShowAllRooms();
         Player.WaitUntil(() => Hears("ship/sounds/home") && !Hears("events/soup/carol"));
     }
 
@@ -587,7 +624,8 @@ public sealed class GuestTests : GuestTest
         Player.Wait(2f);
     }
 
-    private static bool Hears(string music) => SourceOf(music) != null;
+    private static bool Hears(string music) =>
+        Array.Exists(Audio.Voices.ToArray(), voice => voice.Clip == Content.Load<AudioClip>(music) && voice is { Gain: > 0f, Rate: > 0f });
 
     private static AudioSource? SourceOf(string music)
     {

@@ -3,7 +3,7 @@ namespace Zimbler.Level;
 /// <summary>The music that a live event wants to hear in levels.</summary>
 public sealed class LevelMusicProvider : Component
 {
-    public AudioControllerNew.AmbientClip m_LevelMusic;
+    public AudioControllerNew.AmbientClip m_LevelMusic = new();
     public bool m_EventLevelSpecific = true;
     public int m_Priority = 100;
 

@@ -104,6 +104,9 @@ public sealed partial class ThemeManager : Singleton<ThemeManager>
 
     public CoinMelody? FindCoinMelody(eMelodyTypes type) => First(type, MelodyOf);
 
+    public MusicalNotes.Pitch[] FindCoinScale() =>
+        First(0, static (theme, _) => theme.m_CoinMelodies is { m_Scale: { Length: > 0 } scale } ? scale : null) ?? [];
+
     public void PlaySound(string? name, AudioSource? source = null) => FindSound(name)?.m_AudioPoolRandomClip.PlayClip(source);
 
     public void StopSound(string? name) => FindSound(name)?.m_AudioPoolRandomClip.Stop();

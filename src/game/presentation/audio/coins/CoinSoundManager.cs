@@ -7,6 +7,12 @@ public sealed class CoinSoundManager : Component
 {
     private const float StandingStill = 0.00001f;
 
+    /// <summary>Seconds from one plain coin to the next, at most, for both to be of one row: it reaches from hop to hop.</summary>
+    private const float RowGap = 0.6f;
+
+    /// <summary>How many notes a row that has reached the top of the scale climbs again and again.</summary>
+    private const int LastNotes = 3;
+
     private readonly List<CoinSoundClip> m_CurrentSoundClips = new(32);
 
     /// <summary>For coins outside a group or out of order.</summary>
@@ -16,7 +22,10 @@ public sealed class CoinSoundManager : Component
     [Authored] private CoinMelody? m_Melody;
 
     private int m_Part;
+    private MusicalNotes.Pitch[] m_Scale = [];
+    private int m_ScaleStep;
     private int m_DefaultSoundFrame = -1;
+    private float m_DefaultSoundTime = float.MinValue;
 
     public CoinMelody? Melody => m_Melody;
 
@@ -42,11 +51,12 @@ public sealed class CoinSoundManager : Component
         }
     }
 
-    /// <summary>A live event's melody holds over the theme's.</summary>
+    /// <summary>A live event's melody holds over the theme's; the scale is always the planet's.</summary>
     public void PickMelody()
     {
         eMelodyTypes type = BoostManager.Active<CoinMultiplier>() != null ? eMelodyTypes.CoinMultiplier : eMelodyTypes.Default;
         m_Melody = (EventManager.Instance != null ? EventManager.Instance.GetCoinMelody(type) : null) ?? ThemeManager.Instance.FindCoinMelody(type);
+        m_Scale = ThemeManager.Instance.FindCoinScale();
     }
 
     public void ResetToFirstPart() => m_Part = 0;
@@ -101,8 +111,21 @@ public sealed class CoinSoundManager : Component
         if (m_DefaultSoundFrame != Time.Frame)
         {
             m_DefaultSoundFrame = Time.Frame;
+            ClimbTheScale();
             m_DefaultSound.PlayClip();
         }
+    }
+
+    private void ClimbTheScale()
+    {
+        if (m_Scale.Length > 0)
+        {
+            int next = m_ScaleStep + 1 < m_Scale.Length ? m_ScaleStep + 1 : Math.Max(m_Scale.Length - LastNotes, 0);
+            m_ScaleStep = Time.Now - m_DefaultSoundTime > RowGap ? 0 : next;
+            m_DefaultSound.m_Pitch = PitchConverter.PitchToFraction(m_Scale[m_ScaleStep]);
+        }
+
+        m_DefaultSoundTime = Time.Now;
     }
 
     private void OnHeroAction(eAction action)

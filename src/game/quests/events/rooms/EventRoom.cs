@@ -3,6 +3,8 @@ namespace Zimbler.Quests;
 /// <summary>A guest's pod beside the ship. It starts locked at every visit, and only the events graph opens it.</summary>
 public sealed class EventRoom : OnlineShipRoom, IWritesTexts
 {
+    private const float MusicFade = 0.5f;
+
     [Authored] private string m_FocusGainedTrigger = "MoveToFront";
     [Authored] private string m_FocusLostTrigger = "MoveToBack";
     [Authored] private EventID m_EventID;
@@ -13,9 +15,11 @@ public sealed class EventRoom : OnlineShipRoom, IWritesTexts
     [Authored] private Label m_EventNameText = null!;
     [Authored] private CountdownTimer m_TimeLeftText = null!;
     [Authored] private Label m_EventScoreText = null!;
+    [Authored] private AudioMixer? m_Mixer;
 
     private int m_Node = -1;
     private (long Minutes, int Tier, int Points) m_Written;
+    private bool m_IsHeard;
 
     public EventBase? Event => EventManager.Find(m_EventID);
 
@@ -78,19 +82,24 @@ public sealed class EventRoom : OnlineShipRoom, IWritesTexts
     {
         base.OnShipView(previous);
         Move(m_FocusLostTrigger, when: previous == eRoomState.Focused);
+        PlayOwnTune(false);
     }
 
     protected override void OnFocusedView(eRoomState previous)
     {
         base.OnFocusedView(previous);
         Move(m_FocusGainedTrigger, when: previous != eRoomState.Focused);
+        PlayOwnTune(true);
     }
 
     protected override void OnHiddenView(eRoomState previous)
     {
         base.OnHiddenView(previous);
         Move(m_FocusLostTrigger, when: previous == eRoomState.Focused);
+        PlayOwnTune(false);
     }
+
+    protected override void OnDisable() => PlayOwnTune(false);
 
     protected override void OnFrame()
     {
@@ -106,6 +115,16 @@ public sealed class EventRoom : OnlineShipRoom, IWritesTexts
         }
 
         UpdateSigns();
+    }
+
+    /// <summary>The guest's tune and the ship's music take turns: both at once are in no step with each other.</summary>
+    private void PlayOwnTune(bool heard)
+    {
+        if (heard != m_IsHeard)
+        {
+            m_IsHeard = heard;
+            m_Mixer?.FindSnapshot(heard ? "Guest" : "Main")?.TransitionTo(MusicFade);
+        }
     }
 
     private void UpdateSigns()

@@ -6,6 +6,9 @@ public sealed class CoinMelodiesAsset : Asset
     /// <summary>One entry for each <see cref="eMelodyTypes"/>, in its order.</summary>
     public MelodyCollectionWrapper[] m_CoinMelodies = [];
 
+    /// <summary>What a row of plain coins climbs: the planet's scale, from its keynote up. C3 leaves the coin's sound as it is.</summary>
+    public MusicalNotes.Pitch[] m_Scale = [];
+
     private readonly Dictionary<eMelodyTypes, ShuffleBag<CoinMelody>> m_SortedCoinMelodies = [];
 
     /// <summary>No tune comes again before all others of its type have been heard.</summary>
