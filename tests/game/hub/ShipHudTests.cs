@@ -127,7 +127,9 @@ public sealed class ShipHudTests : TaskTest
     {
         Board(Save.Finished, () => QuestDataManager.Instance.AllQuests.Where(quest => quest.StoryData != null).ToList().ForEach(task => task.IntroShown = true));
         Settle();
-        string unseen = SavedOrder().Except(Tasks).First();
+        Player.Wait(3f);
+        string unseen = SavedOrder()[^1];
+        Assert.DoesNotContain(unseen, Tasks);
         Assert.Null(Strip.FindIcon(unseen));
         Settle();
         Assert.Equal(unseen, Strip.FindIcon(unseen)?.Data?.Identifier);

@@ -231,6 +231,20 @@ public sealed class GuestTests : GuestTest
         Assert.Equal(daysLeft * 24 - 1, Event(id).TimeRemaining.TotalHours, 0.1);
     }
 
+    [Fact]
+    public void AVisitGoesOnAfterAnEveningWithTheClockSetBack()
+    {
+        BoardWith(EventID.A01, points: 20);
+        ComeBackAt(WeekOf(EventID.A01).AddDays(-8));
+        Assert.Equal([Intro], Settle());
+        Assert.Equal([EventID.B01], Running);
+
+        ComeBackAt(WeekOf(EventID.A01).AddDays(1));
+        Assert.Empty(Settle());
+        Assert.Equal([EventID.A01], Running);
+        Assert.Equal(20, Event(EventID.A01).UserData.PointsCollected);
+    }
+
     [Theory]
     [InlineData(8)]
     [InlineData(21)]
