@@ -1,6 +1,6 @@
 namespace Zimbler.Player;
 
-/// <summary>Shifts a whole scene back to the origin when its focus has gone far, where floats get coarse.</summary>
+/// <summary>Shifts a whole scene back to the origin when its focus has gone far, where floats get coarse. Nothing in the game uses it.</summary>
 public sealed class SceneTransposer : Component
 {
     public Transform? focusObject;
