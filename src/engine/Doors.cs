@@ -18,6 +18,9 @@ public sealed class Doors
 
     public IHttp Http { get; set; } = new MemoryHttp();
 
+    /// <summary>Whether the game collects its garbage where nobody sees that it takes some frames' time. Without it, the runtime decides alone.</summary>
+    public bool CollectsBehindCovers { get; set; } = true;
+
     /// <summary>The other cores. Without it, meshes and sounds are built only when something asks for them.</summary>
     public Workshop? Workshop { get; set; }
 }

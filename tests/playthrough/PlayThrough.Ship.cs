@@ -51,8 +51,9 @@ public partial class PlayThrough
         return true;
     }
 
-    /// <summary>A guest's icon calls at every visit, and always says the same.</summary>
-    private bool IsWorthAClick(TaskShortcutIcon icon) => icon.State == TaskShortcutIcon.eState.RewardAvailable && !m_Done.Contains(icon.Data!.Identifier);
+    /// <summary>A guest's icon calls at every visit, and always says the same. A task may call again, if a scene has come before his click.</summary>
+    private bool IsWorthAClick(TaskShortcutIcon icon) =>
+        icon.State == TaskShortcutIcon.eState.RewardAvailable && (icon.Data is Quest_TaskShortcutData || !m_Done.Contains(icon.Data!.Identifier));
 
     private IEnumerable<Errand> Errands()
     {

@@ -63,6 +63,8 @@ public partial class PlayThrough : StoryTest
         }
 
         Assert.Equal((LastBeat, 39), (Story, m_News.Count));
+        Assert.Equal([], QuestDataManager.Instance.AllQuests.Where(quest => quest is { Category: Quest.eCategory.StoryTask, RewardCollected: false })
+            .Select(task => $"{task.ID}: {task.GetCompleteSubTaskCount} of {task.GetTotalSubTaskCount}"));
         AssertHeDidAllThatIsOffered();
         AssertItWasAGoodGame();
     }

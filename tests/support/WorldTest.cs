@@ -11,7 +11,7 @@ public abstract class WorldTest : IDisposable
     private const string FirstRunGuid = "specialsystemworld0sector0level0";
     private const string NoFirstRun = "no-first-run";
 
-    private static readonly FolderContentSource s_ShippedContent = FolderContentSource.NearProgram();
+    private static readonly ReadOnceContentSource s_ShippedContent = new(FolderContentSource.NearProgram());
 
     private readonly List<LogEntry> m_Unexpected = [];
     private readonly List<string> m_Blemishes = [];
@@ -27,7 +27,7 @@ public abstract class WorldTest : IDisposable
     {
         SetBootLevel(NoFirstRun);
         Logger.Logged += OnLogged;
-        World = new World(new Doors { Clock = Clock, Content = Files });
+        World = new World(new Doors { Clock = Clock, Content = Files, CollectsBehindCovers = false });
         Variant.Current.Apply();
 
         // Most tests run without the analytics hub, which would complain of every event. Setting it up undoes this.

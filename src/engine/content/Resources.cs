@@ -23,7 +23,7 @@ public static class Resources
     public static void GiveBackMemory()
     {
         GivingBackMemory?.Invoke();
-        Content.Cache.ReleaseUnused(() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true));
+        Content.Cache.ReleaseUnused(() => Collect(GC.MaxGeneration, GCCollectionMode.Aggressive));
         Settle();
     }
 
@@ -33,14 +33,22 @@ public static class Resources
     /// </summary>
     public static void Settle()
     {
-        GC.Collect(1, GCCollectionMode.Forced, blocking: true);
-        GC.Collect(1, GCCollectionMode.Forced, blocking: true);
+        Collect(1, GCCollectionMode.Forced);
+        Collect(1, GCCollectionMode.Forced);
     }
 
     /// <summary>Collects what nothing refers to any more. A good thing to do behind a loading screen.</summary>
     public static Operation ReleaseUnused()
     {
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false);
+        Collect(GC.MaxGeneration, GCCollectionMode.Optimized);
         return Operation.Later();
+    }
+
+    private static void Collect(int generation, GCCollectionMode mode)
+    {
+        if (World.Doors.CollectsBehindCovers)
+        {
+            GC.Collect(generation, mode, blocking: mode != GCCollectionMode.Optimized, compacting: mode == GCCollectionMode.Aggressive);
+        }
     }
 }

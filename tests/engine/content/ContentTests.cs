@@ -245,6 +245,7 @@ public sealed class ContentTests : WorldTest
     [Fact]
     public void OnlyWhatIsOutOfUseForLongAndReferredToByNobodyIsReadAnew()
     {
+        World.Doors.CollectsBehindCovers = true;
         AddFile("t/kept.asset", """{ "$type": "GadgetSettings" }""");
         AddFile("t/asked.asset", """{ "$type": "GadgetSettings" }""");
         GadgetSettings kept = Content.Load<GadgetSettings>("t/kept")!;

@@ -21,13 +21,14 @@ internal static class Sight
     /// <summary>Every object of this name, also those that are switched off. "Row 2/Buy" is a Buy anywhere below a Row 2.</summary>
     public static List<SceneObject> Named(string name)
     {
-        IEnumerable<Transform> found = Scenes.Loaded.SelectMany(scene => scene.Roots).Concat(Scenes.PersistentRoots).Select(root => root.Transform);
-        foreach ((int depth, string part) in name.Split('/').Index())
+        string[] parts = name.Split('/');
+        List<SceneObject> found = [];
+        foreach (SceneObject root in Scenes.AllRoots)
         {
-            found = found.SelectMany(above => Tree(above).Skip(depth == 0 ? 0 : 1)).Where(below => below.SceneObject.Name == part).Distinct();
+            Search(root.Transform, parts, found);
         }
 
-        return [.. found.Select(transform => transform.SceneObject)];
+        return found;
     }
 
     /// <summary>The pixel at which a person would click the thing, or why he cannot.</summary>
@@ -41,7 +42,25 @@ internal static class Sight
         return thing.GetComponentInParent<Canvas>() != null ? AimOnCanvas(thing) : AimInScene(thing);
     }
 
-    private static IEnumerable<Transform> Tree(Transform root) => root.Children.ToArray().SelectMany(Tree).Prepend(root);
+    private static void Search(Transform at, ReadOnlySpan<string> parts, List<SceneObject> found)
+    {
+        if (at.SceneObject.Name == parts[0])
+        {
+            if (parts.Length == 1)
+            {
+                found.Add(at.SceneObject);
+            }
+            else
+            {
+                parts = parts[1..];
+            }
+        }
+
+        foreach (Transform child in at.Children)
+        {
+            Search(child, parts, found);
+        }
+    }
 
     private static Aim AimOnCanvas(SceneObject thing)
     {
