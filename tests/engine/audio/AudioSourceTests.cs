@@ -82,6 +82,17 @@ public sealed class AudioSourceTests : WorldTest
         });
     }
 
+    [Theory]
+    [InlineData(-1)]
+    [InlineData(4)]
+    [InlineData(12)]
+    public void SectionsThatDoNotDivideThePieceAreAnError(int section)
+    {
+        AddFile("song.music", $$"""{ "Section": {{section}}, "Tracks": [{ "Instrument": { "Layers": {} }, "Step": 4, "Notes": "A4 -*5" }] }""");
+        Content.Load<MusicClip>("song");
+        ExpectError($"song.music: Section: {section} bars do not divide the piece");
+    }
+
     [Fact]
     public void DistanceCountsFromTheListenerEnabledLast()
     {

@@ -16,16 +16,14 @@ public sealed class MusicClip : Composition
 
     public override int Channels => 2;
 
-    internal override double NextEntrance()
-    {
-        double seconds = Section * BeatsPerBar * 60 / Tempo;
-        return seconds > 0 ? m_Plays++ % Math.Round(Length / seconds) * seconds : 0;
-    }
+    private double SectionSeconds => Section * BeatsPerBar * 60 / Tempo;
+
+    internal override double NextEntrance() => Section > 0 ? m_Plays++ % Math.Round(Length / SectionSeconds) * SectionSeconds : 0;
 
     protected override void OnLoaded()
     {
         base.OnLoaded();
-        m_Plays = 0;
-        ContentException.Unless(Section >= 0, "Section: must not be below 0");
+        double sections = Section != 0 ? Length / SectionSeconds : 1;
+        ContentException.Unless(sections > 0.5 && Math.Abs(sections - Math.Round(sections)) < 1e-3, $"Section: {Section} bars do not divide the piece");
     }
 }
