@@ -43,6 +43,12 @@ public sealed partial class PlayerController
     {
         m_Cannon.ClearAll();
         SetPositionAndOrientation(m_CheckpointStartPos);
+        if (LevelType != LevelType.Boss)
+        {
+            // First, for a trigger far ahead that is to hide something would show it now.
+            Track.FindRowIndex(m_CheckpointStartPos);
+        }
+
         ResetBroadcast();
         ResetCamera();
         Cameras.MainCamera.SceneObject.SetActive(true);
@@ -56,10 +62,6 @@ public sealed partial class PlayerController
         if (LevelType == LevelType.Boss)
         {
             EnterArena();
-        }
-        else
-        {
-            Track.FindRowIndex(m_CheckpointStartPos);
         }
 
         UndoDeathEffects();
