@@ -5,6 +5,7 @@ namespace Tests;
 public sealed class BelfryTests : GameTest
 {
     private const string Trial = "trial";
+    private const string GreatBell = "solarsystem01-world1-level12";
 
     [Theory]
     [InlineData("E5", 659.3)]
@@ -43,7 +44,7 @@ public sealed class BelfryTests : GameTest
     [Fact]
     public void TheGreatBellLungesAtOneWhoLeavesItsClapperAlone()
     {
-        Player.StartLevel("solarsystem01-world1-level12");
+        Player.StartLevel(GreatBell);
         Player.PlayUntil(() => Hero.GetComponent<LockOnTargeter>()!.NextToShoot?.Target?.GetCurrentLife() == 3);
 
         Run(4.5f);
@@ -68,10 +69,29 @@ public sealed class BelfryTests : GameTest
     }
 
     [Fact]
+    public void TheGreatBellMovesAtEachOfItsThrows()
+    {
+        int throws = 0;
+        float before = 0f;
+        Player.StartLevel(GreatBell);
+        ClipPlayer bell = Scenes.Find(GreatBell)!.Roots.SelectMany(root => root.GetInterfacesInChildren<ClipPlayer>(false)).First(player => player.Name == "Great Bell");
+        Stepped += () =>
+        {
+            float now = bell == null ? 0f : bell["Throw"]!.Time;
+            throws += now > 0f && (before == 0f || now < before) ? 1 : 0;
+            before = now;
+        };
+
+        Player.PlayToFinish();
+
+        Assert.Equal(8, throws);
+    }
+
+    [Fact]
     public void OneWhoseDroneRipensEveryLockAtOnceDoesNotAngerTheGreatBell()
     {
         Player.FramesPerSecond = 30f;
-        Player.StartLevel("solarsystem01-world1-level12");
+        Player.StartLevel(GreatBell);
         BoostManager.Instance.AddAndActivateBoost<TargetDrone>();
         Player.Limit(SimulatedLimits.Person, seed: 0);
         Assert.NotNull(BoostManager.Active<TargetDrone>());
