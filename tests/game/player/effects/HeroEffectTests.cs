@@ -72,6 +72,25 @@ public sealed class HeroEffectTests : HeroTest
     }
 
     [Fact]
+    public void ASlowDownOfEverSmallerStepsEndsTooButWaitsInAPause()
+    {
+        Spawn<TimeSlower>().SlowDownTime(0f, 1f, 1f, 0.8f);
+        Run(1f);
+        float scale = Time.Scale;
+        Assert.InRange(scale, 0.1f, 0.9f);
+
+        Time.Scale = 0f;
+        Run(5f);
+        Assert.Equal(0f, Time.Scale);
+        Time.Scale = scale;
+        Step(5);
+        Assert.True(Time.Scale < scale);
+
+        Run(10f);
+        Assert.Equal(1f, Time.Scale);
+    }
+
+    [Fact]
     public void ASceneShiftsBackWhenItsFocusReachesTheDistance()
     {
         SceneTransposer scene = Spawn<SceneTransposer>();
