@@ -49,6 +49,9 @@ public sealed class JumpArcTests : TrackTest
     {
         const float drop = -6;
         Assert.Equal(Enum.GetValues<eArcType>().Length, Track.m_PrecalculateArcs.Length);
+
+        // The length of a dash is its skill's.
+        Track.m_PrecalculateArcs[(int)eArcType.Dash].JumpDistance = 2 * RowData.Depth;
         Assert.All(Track.m_PrecalculateArcs, template =>
         {
             CalculatedArc arc = template.RecalculateJumpArc(drop);

@@ -40,6 +40,20 @@ public sealed class DeathTests : HeroTest
         Assert.Equal((death, left), (Hero.GameRunning ? null : (ePlayerDeaths?)Hero.DeathType, Hero.ShieldCount));
     }
 
+    /// <summary>At 20 units a second, one after 0.4 s and one after 1.6 s.</summary>
+    [Fact]
+    public void AfterAHitTheShieldLeavesHimAMomentOfImmunity()
+    {
+        Play(Straight(4));
+        Hero.ShieldCount = 1;
+        float[] places = [6f, 14f, 38f];
+        Array.ForEach(places, z => Block(new Vector3(0f, 0f, z), new Vector3(9f, 20f, 0.01f), HeroLayers.Enemy, "ObstacleEnemy"));
+
+        RunUntil(eAction.Death);
+
+        Assert.InRange(Feet.Z, 36f, 38f);
+    }
+
     [Theory]
     [InlineData("Flip", false)]
     [InlineData("FlipThorny", true)]
@@ -62,6 +76,23 @@ public sealed class DeathTests : HeroTest
         RunUntil(() => Actions.Contains(eAction.Death) || Feet.Y > 0.5f);
 
         Assert.Equal((eState.Damaged, ePlayerDeaths.Fall), (Hero.PlayerState, Hero.DeathType));
+    }
+
+    /// <summary>He dashes out of the fall through a platform that breaks, and once more out of the next.</summary>
+    [Theory]
+    [InlineData(-0.5f)]
+    [InlineData(-4f)]
+    public void WhoFallsThroughABreakablePlatformCanSaveHimselfWithADash(float depth)
+    {
+        Play(new Row("Small"), new Row(), new Row(), new Row());
+        Track.GetPlatform("Small")!.m_PlatformProperty = ePlatformProperty.Breakable;
+        RunUntil(eAction.Land);
+        RunUntil(() => Feet.Y < depth);
+
+        Assert.True(Hero.DashSkill());
+        RunUntil(eAction.Land);
+
+        Assert.Equal(new Vector3(0f, 0f, 36f), Feet);
     }
 
     [Fact]

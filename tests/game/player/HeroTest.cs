@@ -58,7 +58,7 @@ public abstract class HeroTest : GameTest
     private static object Describe(Row row, int index) => new
     {
         name = $"Rows {index:00}",
-        position = new[] { 0f, row.Height, index * 18f },
+        position = new[] { 0f, row.Height, index * RowData.Depth },
         components = new { ManualRow = new { } },
         children = new[] { row.Platform }.OfType<string>().Select(platform => new
         {

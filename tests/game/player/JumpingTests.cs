@@ -20,7 +20,7 @@ public sealed class JumpingTests : HeroTest
 
         RunUntil(() => landings.Count == heights.Length || !Hero.GameRunning, dt: dt);
 
-        Assert.Equal(heights.Select((height, row) => new Vector3(0f, height, 18f * (row + 1))), landings);
+        Assert.Equal(heights.Select((height, row) => new Vector3(0f, height, RowData.Depth * (row + 1))), landings);
     }
 
     [Fact]
@@ -38,7 +38,7 @@ public sealed class JumpingTests : HeroTest
     [Fact]
     public void ALandingShortOfItsRowIsMadeUpForByTheNextArc()
     {
-        Play(Straight(3));
+        Play(new Row(), new Row(Height: -5f), new Row());
         RunUntil(() => Feet.Z > 10f);
         Block(new Vector3(0f, 1.5f, 16f), new Vector3(4f, 0f, 4f), HeroLayers.Platforms).Transform
             .SetParent(SceneObject.Find("/Level Data/Rows 01")!.Transform, keepWorldPose: true);
@@ -47,7 +47,7 @@ public sealed class JumpingTests : HeroTest
         Assert.InRange(Feet.Z, 15.5f, 17f);
         RunUntil(() => Feet.Z > 17.9f && Hero.OnGround);
 
-        Assert.Equal(new Vector3(0f, 0f, 36f), Feet);
+        Assert.Equal(new Vector3(0f, -5f, 36f), Feet);
     }
 
     [Fact]
@@ -90,6 +90,19 @@ public sealed class JumpingTests : HeroTest
 
         RunUntil(eAction.Death);
         Assert.Equal(0f, shadow.Strength);
+    }
+
+    [Fact]
+    public void AfterABounceTheShadowLiesOnTheNextRow()
+    {
+        Play(new Row(null), new Row());
+        Block(new Vector3(0f, -0.5f, 18f), new Vector3(4f, 1f, 4f), HeroLayers.Enemy);
+        RunUntil(eAction.Bounce);
+        BlobShadow shadow = Hero.GetComponentInChildren<LandingShadow>()!.GetComponent<BlobShadow>()!;
+
+        Run(0.45f);
+
+        Assert.Equal((36f, true), (shadow.Transform.Position.Z, shadow.Strength > 0.5f));
     }
 
     [Fact]
@@ -164,12 +177,26 @@ public sealed class JumpingTests : HeroTest
     public void ALandingPullsThePickupsAroundItAndNoOthers()
     {
         Play(Straight(2));
-        PickupAttract Pickup(float x, string tag) =>
-            Block(new Vector3(x, 0f, 18f), Vector3.One, HeroLayers.PlayerCollect, tag).SceneObject.AddComponent<PickupAttract>();
         PickupAttract[] things = [Pickup(2f, "Pickup_CoinSmall"), Pickup(-2f, "Pickup_SecretRoute"), Pickup(5f, "Pickup_CoinSmall"), Pickup(1f, "")];
 
         RunUntil(eAction.Land);
 
         Assert.Equal([true, true, false, false], things.Select(thing => thing.m_Target == Hero.ModelPosition));
     }
+
+    [Fact]
+    public void AMagnetPullsInTheMiddleOfAHopButLeavesSecretRoutesToBeFound()
+    {
+        Play(Straight(2));
+        BoostManager.Instance.GetBoost<ConstantMagnet>()!.ToggleBoost(true);
+        PickupAttract[] things = [Pickup(2f, "Pickup_CoinSmall"), Pickup(-2f, "Pickup_SecretRoute"), Pickup(1f, "Pickup_Resource")];
+
+        RunUntil(() => Feet.Z > 17f);
+
+        Assert.Equal([true, false, true], things.Select(thing => thing.m_Target == Hero.ModelPosition));
+    }
+
+    /// <summary>Beside the first row.</summary>
+    private static PickupAttract Pickup(float x, string tag) =>
+        Block(new Vector3(x, 0f, 18f), Vector3.One, HeroLayers.PlayerCollect, tag).SceneObject.AddComponent<PickupAttract>();
 }

@@ -43,6 +43,30 @@ public sealed class LevelCameraTests : HeroTest
         Assert.InRange(highest, 0.5f, 0.92f);
     }
 
+    [Theory]
+    [InlineData("Normal", 0.3f)]
+    [InlineData("Normal", 0.95f)]
+    [InlineData("Trampoline", 0.2f)]
+    [InlineData("Trampoline", 0.6f)]
+    [InlineData("Trampoline", 1.1f)]
+    public void ADashTakesTheViewAlongWithoutAJerk(string platform, float share)
+    {
+        Play([new Row(platform), new Row(share > 1f ? null : "Normal"), .. Straight(4)]);
+        RunUntil(() => Feet.Z > (1f + share) * RowData.Depth);
+        (Vector3 place, Vector3? speed, float worst) = (Eye, null, 0f);
+        Step();
+        Assert.True(Hero.DashSkill());
+        RunUntil(() =>
+        {
+            Vector3 speedNow = (Eye - place) / FrameTime;
+            worst = MathF.Max(worst, Vector3.Distance(speedNow, speed ?? speedNow));
+            (place, speed) = (Eye, speedNow);
+            return Feet.Z > 5f * RowData.Depth;
+        });
+
+        Assert.InRange(worst, 0f, 4f);
+    }
+
     [Fact]
     public void TheViewMovesSidewaysOnlyAsFarAsTheHeroHasLeftItsMiddleBand()
     {

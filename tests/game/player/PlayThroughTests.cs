@@ -59,9 +59,11 @@ public sealed class PlayThroughTests : GameTest
     }
 
     [Theory]
-    [InlineData(FirstLevel, 60)]
-    [InlineData(SecondLevel, 144)]
-    public void TheCameraNeverJerksFromTheIntroToTheBeam(string level, int framesPerSecond)
+    [InlineData(FirstLevel, 60, 0)]
+    [InlineData(FirstLevel, 60, 20)]
+    [InlineData(SecondLevel, 144, 0)]
+    [InlineData(SecondLevel, 60, 40)]
+    public void TheCameraNeverJerksFromTheIntroToTheBeam(string level, int framesPerSecond, int rowsWithDashes)
     {
         float dt = 1f / framesPerSecond;
         Transform Eye() => CameraController.Instance.MainCameraTransform;
@@ -77,6 +79,12 @@ public sealed class PlayThroughTests : GameTest
 
         for (float cheering = 0f; cheering < 1.5f; cheering += Hero.PlayerState == eState.Finish ? dt : 0f)
         {
+            // Each at another point of its hop.
+            if (Track.RowCurrentIndex < rowsWithDashes && Track.RowCurrentIndex % 4 == 3 && Hero.CurrentPlayerPosition.Z % RowData.Depth > Track.RowCurrentIndex * 3.7f % RowData.Depth)
+            {
+                Hero.DashSkill();
+            }
+
             PlayFrame(dt);
             Vector3 speedNow = (Eye().Position - place) / dt;
             float jolt = Vector3.Distance(speedNow, speed ?? speedNow);

@@ -43,11 +43,10 @@ public sealed class PerformanceTests : WorldTest
     [Fact]
     public void RowsWakeBeyondTheHaze()
     {
-        const float RowDepth = 18;
         var looks = Content.Files.Where(file => file.Contains("/lighting/") && file.EndsWith(".asset"))
             .Select(file => Content.Load<StandardShaderSettings>(Path.ChangeExtension(file, null))!);
 
-        Assert.True(looks.Max(look => look.FogEnd) <= PerformanceTweaks.AutoCulling.Lookahead * RowDepth);
+        Assert.True(looks.Max(look => look.FogEnd) <= PerformanceTweaks.AutoCulling.Lookahead * RowData.Depth);
     }
 
     private static string StateOf(SceneObject thing) => thing == null ? "gone" : thing.ActiveSelf ? "on" : "off";

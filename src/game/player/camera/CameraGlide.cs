@@ -1,7 +1,7 @@
 namespace Zimbler.Player;
 
 /// <summary>
-/// Keeps the view moving evenly where the hero does not: he takes off at full speed, a landing sets him back onto the row
+/// Keeps the view moving evenly where the hero does not: he takes off at full speed and dashes from one step to the next, a landing sets him back onto the row
 /// by a part of a step, and a death or the finish stops him dead.
 /// </summary>
 public sealed class CameraGlide
@@ -21,8 +21,8 @@ public sealed class CameraGlide
         m_Coasting = false;
     }
 
-    /// <summary>The hero has set off at this speed; the view picks it up and catches up with him.</summary>
-    public void PullAway(float speed) => m_Speed = -speed;
+    /// <summary>The hero has become faster by this much at once; the view picks it up and catches up with him.</summary>
+    public void PullAway(float speed) => m_Speed -= speed;
 
     /// <summary>The hero was moved along the track by this much; the view follows at leisure.</summary>
     public void Absorb(float jump) => Lead -= jump;

@@ -37,7 +37,7 @@ public sealed partial class ShootingSystem : Component
     }
 
     /// <summary>Not so in a pause: whoever steers lets go of the mouse there.</summary>
-    public bool CanShoot => m_Player.GameRunning && Time.Scale > 0f && !ChannelingSkill && ZimblerGame.ShootingAllowed;
+    public bool CanShoot => m_Player.InPlay && Time.Scale > 0f && !ChannelingSkill && ZimblerGame.ShootingAllowed;
 
     public eShootType ShootType { get => m_ShootType; set => m_ShootType = value; }
 

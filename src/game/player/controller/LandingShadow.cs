@@ -17,8 +17,11 @@ public sealed class LandingShadow : Component
     protected override void OnLateFrame()
     {
         PlayerController hero = PlayerController.Instance;
-        if (hero is { GameRunning: true, LevelType: LevelType.General } && GeneratedTrackManager.Instance.RowNext is { } row)
+        if (hero is { GameRunning: true, LevelHasRows: true })
         {
+            // Who has bounced off a creature is past the row that he was making for.
+            RowData row = GeneratedTrackManager.Instance.RowNext;
+            row = row.m_Distance < hero.CurrentLanePosition.Z ? GeneratedTrackManager.Instance.GetNextRow(row, 1) : row;
             Transform.Position = new Vector3(hero.CurrentLane, row.m_Height + Lift, row.m_Distance);
             m_Shadow.Strength = m_StrengthByDistance.Evaluate(row.m_Distance - hero.CurrentLanePosition.Z);
         }

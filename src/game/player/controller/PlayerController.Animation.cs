@@ -137,7 +137,7 @@ public sealed partial class PlayerController
     {
         switch (m_CurrentPlatform?.m_ArcType)
         {
-            case eArcType.Normal when MathF.Abs(m_CurrentArcDistanceOffset) > 1f:
+            case eArcType.Normal when m_Flight.IsCorrected:
                 PlayAnimationInstant("HopAscending");
                 break;
             case eArcType.Normal:

@@ -12,18 +12,16 @@ public sealed partial class PlayerController
     [Authored] private Transform m_CameraPivot = null!;
 
     private readonly CameraGlide m_Glide = new();
-    private float m_CameraHeight;
-    private float m_CameraMinHeight;
     private bool m_ReturnFallow;
 
     /// <summary>The hero's place with the height of the camera's own, flatter arc.</summary>
-    public Vector3 CameraHeight => m_CurrentLanePosition + new Vector3(0f, m_CameraHeight, 0f);
+    public Vector3 CameraHeight => m_CurrentLanePosition + new Vector3(0f, m_Flight.ViewHeight, 0f);
 
     /// <summary>What the cameras follow: <see cref="CameraHeight"/> without its sudden stops.</summary>
     public Vector3 CameraPoint => CameraHeight + new Vector3(0f, 0f, m_Glide.Lead);
 
     /// <summary>How far the camera's arc has lifted <see cref="CameraHeight"/> above the height at which it ends.</summary>
-    public float CameraLift => m_CameraHeight - m_CurrentArcEndHeight;
+    public float CameraLift => m_Flight.ViewLift;
 
     /// <summary>
     /// Whether the running camera should follow the hero's height. On level hops it does not, so the view never bobs.
@@ -32,7 +30,7 @@ public sealed partial class PlayerController
     public bool CameraFallow()
     {
         bool followedBefore = m_ReturnFallow;
-        m_ReturnFallow = m_State is eState.Stopped or eState.Finish || m_RisingOrFalling || m_InJumpingTrampoline || DistantGround;
+        m_ReturnFallow = m_State is eState.Stopped or eState.Finish || m_Flight.TakesViewAlong || DistantGround;
         return m_ReturnFallow || followedBefore;
     }
 
@@ -52,13 +50,5 @@ public sealed partial class PlayerController
     {
         SetCameraState(reverse ? CameraFollowReverse : CameraFollowStraight, true);
         ControlState = reverse ? eControlState.Invert : eControlState.Normal;
-    }
-
-    private void UpdateCameraHeight()
-    {
-        if (m_CameraArc != null)
-        {
-            m_CameraHeight = m_CurrentArcStartHeight + HeightOn(m_CameraArc);
-        }
     }
 }

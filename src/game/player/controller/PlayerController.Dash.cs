@@ -13,6 +13,8 @@ public sealed partial class PlayerController
 
     public bool InDash => m_InDashSkill;
 
+    private float DashLength => m_DashSkill.RowsCount * RowData.Depth;
+
     /// <summary>Not so on a ride or in an arena, where a dash would never land.</summary>
     public bool LevelHasRows => LevelType == LevelType.General;
 
@@ -24,8 +26,7 @@ public sealed partial class PlayerController
     /// <summary>Turns the hop that he is in into a dash, unless it is one already or the finish is too near.</summary>
     public bool DashSkill()
     {
-        float reach = m_DashSkill.RowsCount * RowDepth;
-        if (m_InDashSkill || !LevelHasRows || m_FinishLandPosition.Exists(finish => Vector3.Distance(finish, m_ModelPosition.Position) < reach))
+        if (m_InDashSkill || !LevelHasRows || m_FinishLandPosition.Exists(finish => Vector3.Distance(finish, m_ModelPosition.Position) < DashLength))
         {
             return false;
         }
@@ -39,13 +40,14 @@ public sealed partial class PlayerController
 
     private void Dash()
     {
-        m_InDashSkill = m_InJumpingTrampoline = true;
+        m_InDashSkill = true;
+        m_Flight.PassMissedLanding(DashLength);
 
         // The rows count from the take-off. In the first hop of a run he has landed on nothing yet.
         SceneObject? from = m_LastJumpedObject != null ? m_LastJumpedObject : Track.RowCurrent?.m_Instance;
         if (from != null)
         {
-            Track.IncrementRow(from, m_CurrentLanePosition.Z - m_CurrentArcDistance + RowDepth / 2f, m_DashSkill.RowsCount);
+            Track.IncrementRow(from, m_CurrentLanePosition.Z - m_Flight.Distance + RowData.Depth / 2f, m_DashSkill.RowsCount);
         }
 
         m_ScoreAwarder.SetDashSpeed(m_DashSkill.SpeedBoost);

@@ -27,7 +27,7 @@ public sealed partial class PlayerController
     {
         Celebrate();
         ResetFinishPointsPosition();
-        m_PlayerPos.Y += 0.15f;
+        m_Flight.Height += 0.15f;
         StartRoutine(MoveToTeleportBeam());
         NotifyActionChanged(eAction.LevelComplete);
     }

@@ -1,10 +1,8 @@
 namespace Zimbler.Player;
 
-// Leaving a platform: what it does to the hero, which row he aims at, and the arc that carries him there.
+// Leaving a platform: what it does to the hero, and which row he aims at. How he flies there is said in Flight.
 public sealed partial class PlayerController
 {
-    private const float RowDepth = 18f;
-
     /// <summary>Scales an arc's height by its length.</summary>
     [Authored] private Curve m_JumpArcScale = new();
     [Authored] private PlatformDetails m_DefaultPlatform = new();
@@ -12,15 +10,7 @@ public sealed partial class PlayerController
 
     private PlatformDetails? m_CurrentPlatform;
     private SceneObject? m_LastJumpedObject;
-    private CalculatedArc? m_JumpArc;
-    private CalculatedArc? m_CameraArc;
-    private float m_CurrentArcDistance;
-    private float m_CurrentArcStartHeight;
-    private float m_CurrentArcEndHeight;
-
-    /// <summary>How much longer than usual this arc is, because the last landing came short of its row.</summary>
-    private float m_CurrentArcDistanceOffset;
-    private bool m_Decending;
+    private Flight m_Flight = null!;
     private bool m_StopJumping;
 
     /// <summary>Set to make the hero stand still after his next landing.</summary>
@@ -30,7 +20,7 @@ public sealed partial class PlayerController
     }
 
     /// <summary>The hero's height above where his arc began.</summary>
-    public float JumpArcHeight => m_JumpArc == null ? 0f : HeightOn(m_JumpArc);
+    public float JumpArcHeight => m_Flight.HeightAboveStart;
 
     /// <summary>Starts the next arc from the hero's present height.</summary>
     /// <param name="details">The kind of platform he leaves; the default platform when not known.</param>
@@ -43,54 +33,46 @@ public sealed partial class PlayerController
             return;
         }
 
-        m_CurrentArcStartHeight = m_PlayerPos.Y;
-        if (details.m_ArcType != eArcType.Dash)
+        bool isDash = details.m_ArcType == eArcType.Dash;
+        if (!isDash)
         {
-            m_Decending = false;
-            m_CurrentArcDistance = 0f;
             EndDash();
         }
 
         if (!ApplyPlatformProperty(details.m_PlatformProperty, platform))
         {
+            m_Flight.StartOver();
             return;
         }
 
         m_CurrentPlatform = details;
-        float rise = 0f;
-        if (LevelType == LevelType.General)
+        PrecalculateArc arc = details.GetPrecalculateArc();
+        float landing = m_Flight.Height;
+        bool viewMayDip = true;
+        if (LevelHasRows)
         {
             AdvanceRows(details.m_ArcType, platform);
-            rise = (Track.RowNext?.m_Height ?? 0f) - m_CurrentArcStartHeight;
+            landing = Track.RowNext.m_Height;
+            viewMayDip = Track.RowNext.m_BranchIndex != 0;
         }
 
-        float endHeight = m_CurrentArcStartHeight + rise;
-        m_RisingOrFalling = endHeight != m_CurrentArcEndHeight;
-        m_CurrentArcEndHeight = endHeight;
-        m_CameraMinHeight = Maths.RoundToInt(MathF.Min(m_CurrentArcStartHeight, endHeight));
-        CalculateJumpArc(rise);
+        if (isDash)
+        {
+            arc.JumpDistance = DashLength;
+            m_Flight.TurnInto(arc, landing, viewMayDip);
+        }
+        else
+        {
+            m_Flight.TakeOff(arc, landing, isLeap: details.m_ArcType == eArcType.TrampolineX2, viewMayDip);
+        }
     }
 
     /// <summary>Springs off whatever is under the hero into a plain, level arc. The rows stay as they are.</summary>
     public void SetJumpBounce()
     {
-        m_Decending = false;
-        m_CurrentArcDistance = 0f;
-        m_CurrentArcStartHeight = m_CurrentArcEndHeight = m_CameraMinHeight = m_PlayerPos.Y;
         m_CurrentPlatform = m_DefaultPlatform;
-        CalculateJumpArc(0f);
+        m_Flight.Bounce(m_CurrentPlatform.GetPrecalculateArc());
     }
-
-    private void CalculateJumpArc(float rise)
-    {
-        PrecalculateArc template = m_CurrentPlatform!.GetPrecalculateArc();
-        m_JumpArc = template.RecalculateJumpArc(rise, reuse: m_JumpArc);
-        m_CameraArc = template.RecalculateCameraArc(rise, reuse: m_CameraArc);
-    }
-
-    private float HeightOn(CalculatedArc arc) =>
-        arc.EvaluateDistance(m_CurrentArcDistance, m_CurrentArcDistanceOffset)
-        * m_JumpArcScale.Evaluate(m_CurrentArcDistanceOffset + RowDepth);
 
     /// <summary>Answers whether the platform sends the hero on to the next row.</summary>
     private bool ApplyPlatformProperty(ePlatformProperty property, SceneObject? platform)
@@ -146,22 +128,19 @@ public sealed partial class PlayerController
 
     private void AdvanceRows(eArcType arc, SceneObject? platform)
     {
-        if (platform != null)
-        {
-            DashChangePlatform? change = platform.GetComponentInParent<DashChangePlatform>();
-            m_LastJumpedObject = change != null && change.GoToNewRow ? change.GetPlatformOfNewRow() : platform;
-            Track.IncrementRow(platform, m_CurrentLanePosition.Z, 2);
-            if (arc is eArcType.Normal or eArcType.Finish or eArcType.Trampoline)
-            {
-                Track.IncrementRow(platform, m_CurrentLanePosition.Z, 1);
-            }
-
-            m_InJumpingTrampoline |= arc == eArcType.TrampolineX2;
-        }
-
         if (arc == eArcType.Dash)
         {
             Dash();
+        }
+        else if (platform != null)
+        {
+            DashChangePlatform? change = platform.GetComponentInParent<DashChangePlatform>();
+            m_LastJumpedObject = change != null && change.GoToNewRow ? change.GetPlatformOfNewRow() : platform;
+
+            // Who comes down on the near edge is on that row, too.
+            float place = m_CurrentLanePosition.Z + RowData.Depth / 2f;
+            bool isOneRow = arc is eArcType.Normal or eArcType.Finish or eArcType.Trampoline;
+            Track.IncrementRow(platform, place, isOneRow ? 1 : 2);
         }
     }
 }

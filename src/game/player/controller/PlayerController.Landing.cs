@@ -1,6 +1,6 @@
 namespace Zimbler.Player;
 
-// Flying along the arc and finding what is underfoot on the way down.
+// Finding what is underfoot on the way down.
 public sealed partial class PlayerController
 {
     private const float DistantGroundDepth = 10f;
@@ -18,36 +18,23 @@ public sealed partial class PlayerController
 
     private void UpdateMotion()
     {
-        m_PlayerPos = m_ModelPosition.LocalPosition;
-        float previousHeight = m_PlayerPos.Y;
-        if (m_CurrentPlatform != null)
+        if (m_Flight.Descending)
         {
-            m_PlayerPos.Y = m_CurrentArcStartHeight + JumpArcHeight;
-            UpdateCameraHeight();
-        }
-
-        if (m_Decending)
-        {
-            LookForFloor(previousHeight);
+            LookForFloor();
         }
         else
         {
             m_OnGround = false;
-            if (m_PlayerPos.Y < previousHeight)
+            if (m_Flight.IsFalling)
             {
                 BeginDescent();
             }
-        }
-
-        if (LevelType == LevelType.General && Track.RowNext is { m_BranchIndex: 0 })
-        {
-            m_CameraHeight = MathF.Max(m_CameraHeight, m_CameraMinHeight);
         }
     }
 
     private void BeginDescent()
     {
-        m_Decending = true;
+        m_Flight.Descending = true;
         Invoke(nameof(ProbeDistantGround), 0.5f);
         if (m_CurrentPlatform != null && m_CurrentPlatform.GetPrecalculateArc().FallingCamera)
         {
@@ -57,27 +44,27 @@ public sealed partial class PlayerController
 
     [Callable]
     private void ProbeDistantGround() =>
-        DistantGround = m_Decending
+        DistantGround = m_Flight.Descending
             && Physics.Raycast(m_RaycastOffset2, -Vector3.UnitY, float.PositiveInfinity, HeroLayers.Floors, out CastHit ground)
             && ground.Distance > DistantGroundDepth;
 
     /// <summary>The probe comes down from above and ends at the feet, so it covers all of this step's drop.</summary>
-    private void CalculateCapsuleCollision(float previousHeight)
+    private void CalculateCapsuleCollision()
     {
         float radius = m_CurrentControlSettings.m_WalkableSphereRadius;
-        m_RayLength = m_CharacterWalkableHeight - 2f * radius + MathF.Max(0f, previousHeight - m_PlayerPos.Y);
+        m_RayLength = m_CharacterWalkableHeight - 2f * radius + MathF.Max(0f, m_Flight.PreviousHeight - m_Flight.Height);
         m_RaycastOffset2 = m_InterpolatedLaneOrientation.Rotate(m_CurrentLanePosition)
-            + new Vector3(0f, m_PlayerPos.Y + m_RayLength + radius, 0.5f * m_CurrentControlSettings.m_WalkableLenght);
+            + new Vector3(0f, m_Flight.Height + m_RayLength + radius, 0.5f * m_CurrentControlSettings.m_WalkableLenght);
     }
 
-    private void LookForFloor(float previousHeight)
+    private void LookForFloor()
     {
-        CalculateCapsuleCollision(previousHeight);
+        CalculateCapsuleCollision();
         int count = Physics.SphereCastAll(m_RaycastOffset2, m_CurrentControlSettings.m_WalkableSphereRadius, -Vector3.UnitY,
             m_RayLength, HeroLayers.Floors, m_RaycastHitList);
         if (count == 0)
         {
-            if (m_PlayerPos.Y <= m_CurrentArcStartHeight + m_JumpArc!.EndValue || HasFlownPastArc())
+            if (m_Flight.HasMissed)
             {
                 KillPlayer(ePlayerDeaths.Fall);
             }
@@ -86,16 +73,11 @@ public sealed partial class PlayerController
         }
 
         m_RaycastHit = ChooseFloor(m_RaycastHitList.AsSpan(0, count));
-        if (m_PlayerPos.Y < previousHeight && !m_OnGround)
+        if (m_Flight.IsFalling && !m_OnGround)
         {
             TouchDown(m_RaycastHit.Collider);
         }
     }
-
-    /// <summary>A low or flat arc can end above its own last value; without this a miss on it would hover on for ever.</summary>
-    private bool HasFlownPastArc() =>
-        m_JumpArc!.DistanceScaled(m_CurrentArcDistance - MathF.Max(0f, m_CurrentArcDistanceOffset) * m_JumpArc.EndTime)
-        > m_JumpArc.EndTime;
 
     /// <summary>A high platform wins outright; otherwise the nearest, and of those that the probe starts in, the last.</summary>
     private static CastHit ChooseFloor(ReadOnlySpan<CastHit> nearestFirst)
@@ -120,7 +102,7 @@ public sealed partial class PlayerController
     private void TouchDown(Collider floor)
     {
         m_OnGround = true;
-        DistantGround = m_RisingOrFalling = m_InJumpingTrampoline = false;
+        DistantGround = false;
 
         // A course puts its movers and triggers on the placeholder, however deep below that the floor lies.
         Transform? holder = floor.GetComponentInParent<PlatformReference>()?.Transform ?? floor.Transform.Parent;
@@ -136,31 +118,16 @@ public sealed partial class PlayerController
         // at such a speed ends a step late, until the hero overshoots a platform.
         const float Hair = 0.01f;
         float top = floor.Transform.Position.Y;
-        if (LevelType == LevelType.General && m_ModelPosition.Position.Y >= top - Hair && CurrentPlayerPosition.Y <= top)
+        if (LevelHasRows && m_Flight.PreviousHeight >= top - Hair && m_Flight.Height <= top)
         {
-            SnapToRow();
+            float place = m_CurrentLanePosition.Z;
+            m_CurrentLanePosition.Z = m_Flight.SnapToRow(place);
+            m_Glide.Absorb(m_CurrentLanePosition.Z - place);
         }
 
-        m_PlayerPos.Y = top;
+        m_Flight.Land(top);
         BeginGameCamera();
         SetJumpPlatform(Track.FindPooledObject(floor.SceneObject), floor.SceneObject);
         NotifyActionChanged(eAction.Land);
-    }
-
-    /// <summary>Keeps the hops in step with the rows: a small error is taken out at once, a large one by the next arc.</summary>
-    private void SnapToRow()
-    {
-        float row = m_CurrentPlatform!.GetPrecalculateArc().RoundDistance(m_CurrentLanePosition.Z);
-        float error = row - m_CurrentLanePosition.Z;
-        if (MathF.Abs(error) < 1f)
-        {
-            m_CurrentLanePosition.Z = row;
-            m_CurrentArcDistanceOffset = 0f;
-            m_Glide.Absorb(error);
-        }
-        else
-        {
-            m_CurrentArcDistanceOffset = error;
-        }
     }
 }

@@ -1,15 +1,16 @@
 namespace Zimbler.Player;
 
-// What a landing does to the world: a puff of dust, and a platform that gives way a little.
+// What a landing does to the world: a puff of dust, a platform that gives way a little, and pickups that fly to him.
 public sealed partial class PlayerController
 {
     [Authored] private SceneObject[] m_LandParticles = [];
     [Authored] private float m_BounceingPlatformTime = 0.3f;
     [Authored] private Curve m_BounceingPlatformCurve = new();
+    [Authored] private float m_CoinAttractionRadius = 3f;
+    [Authored] private float m_CollectableAttractionRadius = 3f;
 
-    private Transform? m_BounceingPlatform;
-    private Vector3 m_BounceingPlatformPosition;
-    private float m_BounceingPlatformTimer;
+    private PickupMagnet m_Magnet = null!;
+    private PlatformDip m_PlatformDip = null!;
 
     /// <summary>Plays the first of the effects that is idle.</summary>
     public static void LandingEffect(SceneObject[] effects, Vector3 position)
@@ -26,32 +27,27 @@ public sealed partial class PlayerController
         }
     }
 
-    public void PlatformBounce(Transform platform)
+    public void PlatformBounce(Transform platform) => m_PlatformDip.Begin(platform);
+
+    public void LandingAttraction(float coinRadius, float collectableRadius) => m_Magnet.PullOnLanding(coinRadius, collectableRadius);
+
+    private void AttractOnLanding()
     {
-        m_BounceingPlatform = platform;
-
-        // In its parent's space, for a mover may carry it off meanwhile.
-        m_BounceingPlatformPosition = platform.LocalPosition;
-        m_BounceingPlatformTimer = 0f;
-    }
-
-    private void UpdatePlatformBounce()
-    {
-        if (m_BounceingPlatform == null)
+        if (BoostManager.Active<LandingMiniMagnet>() is { } magnet)
         {
-            return;
-        }
-
-        m_BounceingPlatformTimer += PlayerDeltaTime;
-        if (m_BounceingPlatformTimer < m_BounceingPlatformTime)
-        {
-            float dip = m_BounceingPlatformCurve.Evaluate(m_BounceingPlatformTimer / m_BounceingPlatformTime);
-            m_BounceingPlatform.LocalPosition = m_BounceingPlatform.LocalPosition.WithY(m_BounceingPlatformPosition.Y - dip);
+            LandingAttraction(magnet.CoinMagnetRadius, magnet.CollectableMagnetRadius);
         }
         else
         {
-            m_BounceingPlatform.LocalPosition = m_BounceingPlatformPosition;
-            m_BounceingPlatform = null;
+            LandingAttraction(m_CoinAttractionRadius, m_CollectableAttractionRadius);
+        }
+    }
+
+    private void UpdateConstantMagnet()
+    {
+        if (BoostManager.Active<ConstantMagnet>() is { } magnet)
+        {
+            m_Magnet.PullAllTheTime(magnet, CheckpointActive ? m_CheckpointStartPos.Z : float.NegativeInfinity);
         }
     }
 }

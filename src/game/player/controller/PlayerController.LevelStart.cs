@@ -71,8 +71,7 @@ public sealed partial class PlayerController
             m_CameraPivot.Position = m_TransporterIntroCameraPos;
         }
 
-        ShieldCount = BoostManager.Active<Shield>() is { } shield ? shield.ShieldCount : 0;
-        m_ImmunityTime = 0f;
+        m_Hazards.BeginRun(BoostManager.Active<Shield>()?.ShieldCount ?? 0);
         StarSpecks = 0;
         CheckpointActive = false;
         m_TimeSinceLevelBegan = m_TimeAtCheckpoint = 0f;
@@ -150,7 +149,7 @@ public sealed partial class PlayerController
         {
             case LevelType.General:
                 ControlState = eControlState.Normal;
-                Track.FindRowIndex(m_CurrentLanePosition.WithY(m_PlayerPos.Y));
+                Track.FindRowIndex(CurrentPlayerPosition);
                 TakeOff(StandingPlatform());
                 break;
             case LevelType.Boss:

@@ -14,8 +14,6 @@ public sealed partial class PlayerController
     [Authored] private SceneObject? m_Rocket;
     [Authored] private SceneObject _shadow = null!;
 
-    /// <summary>Only y is ever set: the hero's height above the lane.</summary>
-    private Vector3 m_PlayerPos;
     private int m_RowOnConsole = -1;
 
     /// <summary>Cannot be replaced while the hero runs.</summary>
@@ -49,7 +47,7 @@ public sealed partial class PlayerController
 
     public Vector3 CurrentLanePosition => m_CurrentLanePosition;
 
-    public Vector3 CurrentPlayerPosition => m_CurrentLanePosition + m_PlayerPos;
+    public Vector3 CurrentPlayerPosition => m_CurrentLanePosition + new Vector3(0f, m_Flight.Height, 0f);
 
     public Vector3 CurrentCannonPosition => m_Cannon.Transform.Position;
 
@@ -60,7 +58,6 @@ public sealed partial class PlayerController
     public void SetPositionAndOrientation(Vector3 position)
     {
         SetState(eState.Stopped);
-        m_CurrentArcDistanceOffset = 0f;
         m_CurrentLanePosition = position.WithY(0f);
         SetInitialPositionAndRotation(position);
         FollowManager.Instance?.ResetMovement();
@@ -68,7 +65,7 @@ public sealed partial class PlayerController
 
     private void SetInitialPositionAndRotation(Vector3 position)
     {
-        m_PlayerPos = new Vector3(0f, position.Y, 0f);
+        m_Flight.StandAt(position.Y);
         m_InterpolatedLaneOrientation = Quaternion.Identity;
         m_CollisionTransform.LocalRotation = Quaternion.Identity;
         m_CharacterAnchor.LocalPosition = Vector3.Zero;
@@ -78,10 +75,8 @@ public sealed partial class PlayerController
             m_AnimationTransform.LocalPosition = Vector3.Zero;
         }
 
-        m_CurrentArcStartHeight = 0f;
-        m_CameraHeight = m_CurrentArcEndHeight = position.Y;
         m_OnGround = true;
-        DistantGround = m_InJumpingTrampoline = false;
+        DistantGround = false;
         m_Accelerometer = Vector3.Zero;
         m_Glide.Reset();
         ForgetColliders();
@@ -96,7 +91,7 @@ public sealed partial class PlayerController
 
         // However hard he is steered, the hero faces along the track.
         m_ModelRotation.Rotation = Quaternion.Identity;
-        m_ModelPosition.LocalPosition = m_PlayerPos;
+        m_ModelPosition.LocalPosition = new Vector3(0f, m_Flight.Height, 0f);
         if (m_AnimationTransform != null)
         {
             m_AnimationTransform.LocalRotation = Quaternion.Identity;

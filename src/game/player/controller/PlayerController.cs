@@ -38,6 +38,9 @@ public sealed partial class PlayerController : QzEndlessRunnerBase<PlayerControl
 
     public bool GameRunning => m_State == eState.Running;
 
+    /// <summary>Not so in the intro of a restart, where he is ready to run but stands.</summary>
+    public bool InPlay => GameRunning && Game.state == GameController.State.LevelGameplay;
+
     public LevelType LevelType { get; private set; }
 
     public ScoreManager ScoreManager { get; private set; } = null!;
@@ -97,9 +100,9 @@ public sealed partial class PlayerController : QzEndlessRunnerBase<PlayerControl
 
     public void AdvanceCharacter(float distance)
     {
-        if (GameRunning)
+        if (GameRunning && LevelHasRows)
         {
-            m_CurrentArcDistance += distance;
+            m_Flight.Advance(distance);
         }
 
         if (LevelType != LevelType.Boss)
@@ -110,6 +113,10 @@ public sealed partial class PlayerController : QzEndlessRunnerBase<PlayerControl
 
     protected override void OnCreate()
     {
+        m_Flight = new Flight(m_JumpArcScale);
+        m_Hazards = new Hazards(this);
+        m_Magnet = new PickupMagnet(this);
+        m_PlatformDip = new PlatformDip(m_BounceingPlatformTime, m_BounceingPlatformCurve);
         CreateControlSchemes();
         base.OnCreate();
         m_CurrentControlSettings = m_ControlSettings[0];
@@ -169,10 +176,7 @@ public sealed partial class PlayerController : QzEndlessRunnerBase<PlayerControl
                 UpdateDeath();
             }
 
-            if (m_ImmunityTime > 0f)
-            {
-                m_ImmunityTime -= PlayerDeltaTime;
-            }
+            m_Hazards.Advance(PlayerDeltaTime);
 
             // Not in the intro of a restart: he is ready to run, but what lies before him can wait.
             PostInnerUpdate();
@@ -193,7 +197,7 @@ public sealed partial class PlayerController : QzEndlessRunnerBase<PlayerControl
         {
             UpdateControllerInput();
             AdvanceCharacter(m_CurrentVelocity * PlayerDeltaTime);
-            if (LevelType == LevelType.General)
+            if (LevelHasRows)
             {
                 UpdateMotion();
                 Steer();
@@ -204,16 +208,14 @@ public sealed partial class PlayerController : QzEndlessRunnerBase<PlayerControl
             }
 
             m_TimeSinceLevelBegan += PlayerDeltaTime;
+            float speed = m_CurrentVelocity;
             SetVelocityFromMultiplier();
+            m_Glide.PullAway(m_CurrentVelocity - speed);
             UpdatePositions();
-        }
-        else if (LevelHasRows)
-        {
-            UpdateMotion();
         }
 
         UpdateSlowMotion();
-        UpdatePlatformBounce();
+        m_PlatformDip.Advance(PlayerDeltaTime);
         UpdateConstantMagnet();
     }
 

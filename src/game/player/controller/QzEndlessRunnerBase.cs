@@ -22,10 +22,6 @@ public abstract partial class QzEndlessRunnerBase<T, U> : SceneSingleton<T>
     protected U m_CurrentControlSettings = null!;
     protected bool m_OnGround = true;
 
-    /// <summary>The current jump ends at another height than the one before it.</summary>
-    protected bool m_RisingOrFalling;
-    protected bool m_InJumpingTrampoline;
-
     /// <summary>Sideways position, height of the lane, distance along the track.</summary>
     protected Vector3 m_CurrentLanePosition;
     protected Quaternion m_InterpolatedLaneOrientation = Quaternion.Identity;

@@ -22,6 +22,32 @@ public sealed class LockOnTests : CombatTest
         Assert.Equal(1, Markers);
     }
 
+    /// <summary>Halfway along it is 2.6 wide to each side, and the point of an enemy 0.2.</summary>
+    [Theory]
+    [InlineData(2.72f, true)]
+    [InlineData(2.92f, false)]
+    public void The_edge_of_a_target_in_the_cone_is_enough(float x, bool locked)
+    {
+        Begin();
+        Enemy(ahead: 40f, x);
+        Step(2);
+        Assert.Equal(locked, Locked.Length == 1);
+    }
+
+    [Fact]
+    public void In_the_intro_of_a_restart_he_neither_locks_nor_shoots()
+    {
+        Begin();
+        Game.ResetGame();
+        RunUntil(PlayerController.eAction.Revive);
+        Run(0.5f);
+        Enemy(ahead: 40f);
+        Run(0.5f);
+        Assert.Equal((GameController.State.Intro, 0, false), (Game.state, Locked.Length, Shooting.CanShoot));
+        RunUntil(() => Locked.Length == 1);
+        Assert.Equal(GameController.State.LevelGameplay, Game.state);
+    }
+
     [Fact]
     public void A_lock_ripens_with_quickening_beeps_while_marker_and_charger_follow()
     {

@@ -37,13 +37,24 @@ public sealed class SkillTests : CombatTest
     {
         Play([.. Straight(row), new Row(null), new Row(Height: 2f), .. Straight(3)]);
         Player.FramesPerSecond = framesPerSecond;
-        RunUntil(() => Feet.Z >= (row + share) * 18f);
+        RunUntil(() => Feet.Z >= (row + share) * RowData.Depth);
         Player.Press(Key.W);
         Assert.Equal(6, Hero.ScoreManager.SpeedMeterLevel);
 
         RunUntil(PlayerController.eAction.Land, 1f / framesPerSecond);
         Assert.Equal((row + 2, false, 0), (Track.RowCurrentIndex, Hero.InDash, Hero.ScoreManager.SpeedMeterLevel));
-        Assert.InRange(Feet.Z, (row + 2) * 18f - 1f, (row + 2) * 18f + 2f);
+        Assert.InRange(Feet.Z, (row + 2) * RowData.Depth - 1f, (row + 2) * RowData.Depth + 2f);
+    }
+
+    [Fact]
+    public void A_dash_also_saves_him_from_a_long_leap_that_missed()
+    {
+        Play([new Row("TrampolineX2"), new Row(), new Row(null), .. Straight(4)]);
+        RunUntil(() => Feet.Z >= 3.1f * RowData.Depth);
+        Assert.True(Hero.DashSkill());
+
+        RunUntil(PlayerController.eAction.Land);
+        Assert.Equal((5, 5f * RowData.Depth), (Track.RowCurrentIndex, Feet.Z));
     }
 
     [Fact]

@@ -6,6 +6,8 @@ namespace Zimbler.Player;
 /// </summary>
 public sealed class CameraBehaviourFollowStraight : CameraBehaviour
 {
+    private const float CatchUpSeconds = 0.25f;
+
     public float m_Height = 1f;
     public float m_Distance = 3f;
     public float m_Pitch;
@@ -23,6 +25,10 @@ public sealed class CameraBehaviourFollowStraight : CameraBehaviour
     private float m_WantedY;
     private Vector2 m_Velocity;
 
+    /// <summary>A dash has it take his height in the middle of a hop. That is how far it still is from there, and how fast it comes.</summary>
+    private (float Way, float Speed) m_Behind;
+    private bool m_TookHeight;
+
     public override void InternalUpdate()
     {
         ProbeOverhead();
@@ -36,13 +42,18 @@ public sealed class CameraBehaviourFollowStraight : CameraBehaviour
             m_WantedY = wanted.Y - Hero.CameraLift;
             m_Position = wanted.WithY(m_WantedY);
             m_Velocity = Vector2.Zero;
+            m_Behind = default;
         }
         else
         {
+            m_Behind.Way += Hero.InDash && !m_TookHeight ? m_WantedY - wanted.Y : 0f;
+            m_Behind.Way = Maths.Spring(m_Behind.Way, ref m_Behind.Speed, CatchUpSeconds, deltaTime);
             m_WantedY = takesHeight ? wanted.Y : m_WantedY;
             float band = HalfBandWidth(target, wanted);
-            m_Position = new Vector3(SoftenX(Maths.Clamp(m_Position.X, wanted.X - band, wanted.X + band), deltaTime), SoftenY(m_WantedY, deltaTime), wanted.Z);
+            m_Position = new Vector3(SoftenX(Maths.Clamp(m_Position.X, wanted.X - band, wanted.X + band), deltaTime), SoftenY(m_WantedY + m_Behind.Way, deltaTime), wanted.Z);
         }
+
+        m_TookHeight = takesHeight;
     }
 
     public override void Reset() => ResetFollow(m_Pitch);

@@ -120,7 +120,7 @@ public sealed partial class LockOnTargeter : Component
 
     protected override void OnFixedStep()
     {
-        if (!LockOnToTargets || !m_Player.GameRunning || m_LockOnCount >= MaxLockOns)
+        if (!LockOnToTargets || !m_Player.InPlay || m_LockOnCount >= MaxLockOns)
         {
             return;
         }

@@ -5,7 +5,7 @@ public sealed class DashSkill : ZimbleSkill
 {
     /// <summary>The level of the speed meter during a dash.</summary>
     [Authored] private float m_DashSpeedBoost;
-    [Authored] private int m_DashRowsCount = 2;
+    [Authored] private int m_DashRowsCount;
     [Authored] private int timesBeforeCoolDown = 1;
     [Authored] private int coinsPerUse;
 

@@ -60,8 +60,7 @@ public abstract class ZimbleSkill : Component
 
     public PlayerController PlayerController => PlayerController.Instance;
 
-    /// <summary>Not so in the intro of a restart, where he is ready to run but stands.</summary>
-    public bool PlayerRunning => PlayerController.GameRunning && GameController.Instance.state == GameController.State.LevelGameplay;
+    public bool PlayerRunning => PlayerController.InPlay;
 
     protected abstract ZimbleSkillName Kind { get; }
 
