@@ -28,6 +28,18 @@ public sealed class ShippedSoundTests : WorldTest
     }
 
     [Theory]
+    [InlineData(-21.5, "themes/mossbell/sounds/level", "themes/cinderglass/sounds/level", "themes/lantern-deep/sounds/level", "events/king/chase")]
+    [InlineData(-22.5, "ship/sounds/home", "map/sounds/galaxy", "events/admirer/waltz", "events/soup/carol")]
+    [InlineData(-23, "ship/guests/marshal/tune", "ship/guests/dj/tune", "ship/guests/king/tune")]
+    public void MusicForOnePlaceIsEquallyLoudWhateverItsPeak(double expected, params string[] pieces) => Assert.All(pieces, piece =>
+    {
+        float[] samples = Content.Load<Composition>(piece)!.Heard();
+        float[][] sides = [.. new[] { 0, 1 }.Select(side => samples.Where((_, i) => i % 2 == side).ToArray())];
+
+        Assert.Equal(expected, sides.Average(side => side.SeemingLoudness()), tolerance: 1.5);
+    });
+
+    [Theory]
     [InlineData("themes/mossbell/")]
     [InlineData("themes/lantern-deep/")]
     [InlineData("hero/")]

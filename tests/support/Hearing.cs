@@ -20,6 +20,14 @@ public static class Hearing
     /// <summary>The mean power in decibels.</summary>
     public static double Loudness(this float[] samples) => 10 * Math.Log10(samples.Average(sample => sample * sample) + 1e-20);
 
+    /// <summary>How loud it seems from two speakers, in LUFS: treble counts for more than power alone, and bass for less.</summary>
+    public static double SeemingLoudness(this float[] samples)
+    {
+        double[] shelf = Filtered([.. samples], 1.53512485958697, -2.69169619, 1.19839281, -1.69065929, 0.73248077);
+        double[] heard = Filtered(shelf, 1, -2, 1, -1.99004745, 0.99007225);
+        return -0.691 + 10 * Math.Log10(2 * heard.Average(sample => sample * sample) + 1e-20);
+    }
+
     /// <summary>The greatest difference between neighbours. A click is one that the notes cannot explain.</summary>
     public static float GreatestStep(this float[] samples) => samples.Zip(samples.Skip(1), (a, b) => MathF.Abs(a - b)).Max();
 
@@ -39,4 +47,15 @@ public static class Hearing
     /// <summary>How many cents the strongest frequency within a semitone lies off the expected one.</summary>
     public static int CentsOff(this float[] samples, double hertz) =>
         Enumerable.Range(-100, 201).MaxBy(cents => samples.StrengthOf(hertz * Math.Pow(2, cents / 1200.0)));
+
+    private static double[] Filtered(double[] samples, double b0, double b1, double b2, double a1, double a2)
+    {
+        double x1 = 0, x2 = 0, y1 = 0, y2 = 0;
+        return Array.ConvertAll(samples, x =>
+        {
+            double y = (b0 * x) + (b1 * x1) + (b2 * x2) - (a1 * y1) - (a2 * y2);
+            (x2, x1, y2, y1) = (x1, x, y1, y);
+            return y;
+        });
+    }
 }

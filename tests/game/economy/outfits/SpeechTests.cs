@@ -7,13 +7,14 @@ public sealed class SpeechTests : WorldTest
     {
         string[] voices = [.. Content.Files.Where(file => file.StartsWith("characters/voices/") && file.EndsWith(".asset")).Select(Path.GetFileNameWithoutExtension).Except(["emotions"])!];
         Assert.Equal(14, voices.Length);
+        List<double> loudness = [];
         foreach ((int index, string voice) in voices.Index())
         {
             (CharacterSpeech speech, AudioSource source) = Speaker(voice);
             var tape = new SoundTape();
             bool over = false;
             float start = Time.Now;
-            speech.PlaySpeech(1f, (eVoiceEmotion)(index % 5), () => over = true);
+            speech.PlaySpeech(3f, (eVoiceEmotion)(index % 5), () => over = true);
             while (!over || source.IsPlaying)
             {
                 Step();
@@ -21,9 +22,13 @@ public sealed class SpeechTests : WorldTest
                 Assert.InRange(source.Pitch, 0.75f, 1.6f);
             }
 
-            Assert.InRange(Time.Now - start, 1f, 1.7f);
-            Assert.InRange(tape.Frames.ToArray().Max(frame => frame.X), 0.05f, 0.5f);
+            Assert.InRange(Time.Now - start, 2.99f, 3.7f);
+            float[] heard = Hearing.Left(tape.Frames);
+            Assert.InRange(heard.Peak(), 0.05f, 0.5f);
+            loudness.Add(heard.SeemingLoudness());
         }
+
+        Assert.True(loudness.Max() - loudness.Min() < 4, string.Join(", ", voices.Zip(loudness, (voice, level) => $"{voice} {level:0.0}")));
     }
 
     [Fact]

@@ -99,7 +99,7 @@ public sealed class EventRoom : OnlineShipRoom, IWritesTexts
         PlayOwnTune(false);
     }
 
-    protected override void OnDisable() => PlayOwnTune(false);
+    protected override void OnDisable() => PlayOwnTune(false, fade: 0f);
 
     protected override void OnFrame()
     {
@@ -118,12 +118,12 @@ public sealed class EventRoom : OnlineShipRoom, IWritesTexts
     }
 
     /// <summary>The guest's tune and the ship's music take turns: both at once are in no step with each other.</summary>
-    private void PlayOwnTune(bool heard)
+    private void PlayOwnTune(bool heard, float fade = MusicFade)
     {
         if (heard != m_IsHeard)
         {
             m_IsHeard = heard;
-            m_Mixer?.FindSnapshot(heard ? "Guest" : "Main")?.TransitionTo(MusicFade);
+            m_Mixer?.FindSnapshot(heard ? "Guest" : "Main")?.TransitionTo(fade);
         }
     }
 
