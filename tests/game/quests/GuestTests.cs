@@ -38,7 +38,7 @@ public sealed class GuestTests : GuestTest
         Accept();
         if (id != EventID.C01)
         {
-            Player.WaitUntil(() => PlanetMenuController.Instance.AcceptsInput);
+            Player.WaitUntil(() => PlanetMenuController.Instance.AcceptsInput && Hears("map/sounds/galaxy"));
             LevelInstance token = PlanetMenuController.Instance.GetCurrentPlanetInstance(0)!.GetSector(0)!.GetLevel(0)!;
             Player.Click(token);
             Player.Click(token);

@@ -82,27 +82,28 @@ public sealed class EventRoom : OnlineShipRoom, IWritesTexts
     {
         base.OnShipView(previous);
         Move(m_FocusLostTrigger, when: previous == eRoomState.Focused);
-        PlayOwnTune(false);
+        ShareMusic();
     }
 
     protected override void OnFocusedView(eRoomState previous)
     {
         base.OnFocusedView(previous);
         Move(m_FocusGainedTrigger, when: previous != eRoomState.Focused);
-        PlayOwnTune(true);
+        ShareMusic();
     }
 
     protected override void OnHiddenView(eRoomState previous)
     {
         base.OnHiddenView(previous);
         Move(m_FocusLostTrigger, when: previous == eRoomState.Focused);
-        PlayOwnTune(false);
+        ShareMusic();
     }
 
     protected override void OnDisable() => PlayOwnTune(false, fade: 0f);
 
     protected override void OnFrame()
     {
+        ShareMusic();
         RoomCollider?.Centre = RoomCollider.Centre with { Z = CharacterParent.LocalPosition.Z };
         if (!RoomOnline)
         {
@@ -117,8 +118,10 @@ public sealed class EventRoom : OnlineShipRoom, IWritesTexts
         UpdateSigns();
     }
 
-    /// <summary>The guest's tune and the ship's music take turns: both at once are in no step with each other.</summary>
-    private void PlayOwnTune(bool heard, float fade = MusicFade)
+    /// <summary>The guest's tune takes turns with all other music: two at once are in no step with each other.</summary>
+    private void ShareMusic() => PlayOwnTune(CurrentRoomState == eRoomState.Focused && Hub.IsOnScreen, MusicFade);
+
+    private void PlayOwnTune(bool heard, float fade)
     {
         if (heard != m_IsHeard)
         {
