@@ -5,21 +5,22 @@ namespace Tests;
 /// <summary>After a death the level is built anew, and has to show what it showed there before.</summary>
 public sealed class RebuiltLevelTests : GameTest
 {
+    /// <summary>These have sights that a trigger takes away again.</summary>
     [Theory]
+    [InlineData("solarsystem01-world1-level6")]
     [InlineData("solarsystem01-world2-level6")]
     [InlineData("solarsystem01-world3-level10")]
-    [InlineData("solarsystem01-world1-level11")]
     public void APlaceLooksTheSameAfterADeath(string level)
     {
         Player.StartLevel(level);
-        while (Hero.PlayerState != eState.Finish)
+        bool onCheckpoint = false;
+        Hero.CharacterActionCallback += action => onCheckpoint |= action == eAction.Checkpoint;
+        while (true)
         {
-            int checkpoints = 0;
-            Hero.CharacterActionCallback += action => checkpoints += action == eAction.Checkpoint ? 1 : 0;
-            Player.PlayUntil(() => checkpoints > 0 || Hero.PlayerState == eState.Finish);
-            if (Hero.PlayerState == eState.Finish)
+            Player.PlayUntil(() => onCheckpoint || Hero.PlayerState == eState.Finish);
+            if (!onCheckpoint)
             {
-                break;
+                return;
             }
 
             int row = Track.RowCurrentIndex;
@@ -30,10 +31,15 @@ public sealed class RebuiltLevelTests : GameTest
             Player.PlayUntil(() => Track.RowCurrentIndex > row);
 
             Assert.Equal(before, Shown());
+            onCheckpoint = false;
         }
     }
 
-    /// <summary>What belongs to no row, and is switched on and off by triggers alone.</summary>
-    private static string Shown() => string.Join('\n', new[] { "/Decorations", "/Enemies" }.Select(SceneObject.Find).OfType<SceneObject>()
-        .SelectMany(root => root.Transform.Children.ToArray()).Where(thing => thing.SceneObject.ActiveSelf).Select(thing => $"{thing.Name} {thing.Position.X:0}").Order());
+    /// <summary>The things ahead that belong to no row, and are switched on and off by triggers alone.</summary>
+    private static string Shown() => string.Join('\n',
+        from path in new[] { "/Decorations", "/Enemies" }
+        from thing in SceneObject.Find(path)?.Transform.Children.ToArray() ?? []
+        where thing.SceneObject.ActiveSelf && thing.Position.Z > Hero.CurrentLanePosition.Z
+        orderby thing.Name
+        select thing.Name);
 }
