@@ -30,6 +30,20 @@ public sealed class LivesPopupTests : ShopTest
     }
 
     [Fact]
+    public void APriceIsGreyForAsLongAsItCannotBePaid()
+    {
+        BootWithAdverts();
+        OpenLives(coins: 99, gems: 0);
+        Assert.Equal(["button", "button_off", "button_off", "button_off"], Grounds());
+
+        Money = (100, 5);
+        Player.Wait(0.1f);
+        Assert.Equal(["button", "button", "button", "button_off"], Grounds());
+
+        static IEnumerable<string> Grounds() => Shown<PriceTag>().Select(tag => tag.GetComponent<CanvasImage>()!.Sprite!.Name);
+    }
+
+    [Fact]
     public void AnAdvertThatIsNoLongerReadyIsTakenOffTheShelf()
     {
         BootWithAdverts();

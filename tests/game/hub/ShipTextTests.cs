@@ -30,7 +30,6 @@ public sealed class ShipTextTests : ShipTest
 
         Assert.Equal(Signs, changed);
         Assert.NotEqual(english, changed);
-        Assert.Contains(changed, sign => sign.Item2 == Texts.Of(LocalisationEnum.Buy_Now_Exclaim));
         Assert.Contains(changed, sign => sign.Item2 == Texts.Of(LocalisationEnum.ExtraLives, "2"));
     }
 

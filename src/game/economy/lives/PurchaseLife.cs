@@ -9,8 +9,7 @@ public sealed class PurchaseLife : Component
     [Authored] private StoreItemIDField m_ItemID = new();
     [Authored] private StorePicture? m_IconParent;
     [Authored] private Label m_QuantityText = null!;
-    [Authored] private StorePicture? m_CostIconParent;
-    [Authored] private CostLabel? m_CostAmountText;
+    [Authored] private PriceTag m_Price = null!;
 
     private StoreItem? m_StoreItem;
     private SceneObject m_ButtonBlock = null!;
@@ -34,8 +33,7 @@ public sealed class PurchaseLife : Component
 
         m_IconParent?.Show(m_StoreItem);
         m_QuantityText.Text = reward.GetRewardAmountString;
-        m_CostIconParent?.Show(cost);
-        m_CostAmountText?.Show(cost, $"x{cost.GetAmount}");
+        m_Price.Show(cost, cost is AmountCostItem ? $"x{cost.GetAmount}" : cost.GetAmountString);
     }
 
     [Callable]

@@ -7,11 +7,9 @@ public sealed partial class ShopFeaturedItem : Component
     [Authored] private StoreItemIDField[] m_InitialItems = [];
     [Authored] private string m_ItemBucketToUse = "";
     [Authored] private Label m_ItemName = null!;
-    [Authored] private CostLabel m_CostText = null!;
+    [Authored] private PriceTag m_Price = null!;
     [Authored] private Label m_PreviousCostText = null!;
-    [Authored] private Label m_FreeText = null!;
     [Authored] private StorePicture m_ItemImageParent = null!;
-    [Authored] private StorePicture m_CostIconParent = null!;
     [Authored] private SceneObject m_SoldOutShow = null!;
     [Authored] private SceneObject m_SoldOutHide = null!;
 
@@ -67,13 +65,7 @@ public sealed partial class ShopFeaturedItem : Component
 
     private void ShowPrice(CostItem cost)
     {
-        bool hasIcon = cost.Get2DTemplatePath != null || cost.Icon != null;
-        m_CostIconParent.SceneObject.SetActive(hasIcon);
-        m_CostText.SceneObject.SetActive(hasIcon);
-        m_FreeText.SceneObject.SetActive(!hasIcon);
-        m_CostIconParent.Show(cost);
-        m_CostText.Show(cost, cost.GetAmountString);
-        m_FreeText.Text = cost.GetAmountString;
+        m_Price.Show(cost);
         m_PreviousCostText.ShowFullPrice(cost);
     }
 

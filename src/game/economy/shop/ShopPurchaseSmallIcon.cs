@@ -6,9 +6,8 @@ public sealed class ShopPurchaseSmallIcon : Component
     [Authored] private StoreItemIDField m_StoreItem = new();
     [Authored] private Label m_TitleText = null!;
     [Authored] private Label m_AmountText = null!;
-    [Authored] private CostLabel m_CostText = null!;
+    [Authored] private PriceTag m_Price = null!;
     [Authored] private StorePicture m_Picture = null!;
-    [Authored] private StorePicture m_CostIcon = null!;
 
     private CostItem? m_Cost;
     private int m_Held;
@@ -25,7 +24,6 @@ public sealed class ShopPurchaseSmallIcon : Component
             m_TitleText.Text = item.ItemScreenName;
             m_AmountText.Text = reward.CountText;
             m_Picture.Show(item);
-            m_CostIcon.Show(cost);
             ShowPrice(m_Cost = cost);
         }
     }
@@ -42,6 +40,6 @@ public sealed class ShopPurchaseSmallIcon : Component
     private void ShowPrice(CostItem cost)
     {
         m_Held = cost.GetPlayersCurrentAmount();
-        m_CostText.Show(cost, cost is CurrencyCostItem ? $"{cost.GetAmount} {cost.ScreenName}" : $"{m_Held} / {cost.GetAmount}");
+        m_Price.Show(cost, cost is CurrencyCostItem ? cost.GetAmountString : $"{m_Held} / {cost.GetAmount}");
     }
 }

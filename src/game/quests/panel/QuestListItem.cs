@@ -9,7 +9,7 @@ public sealed class QuestListItem : Component
     [Authored] private Label m_Text = null!;
     [Authored] private Label m_PrizeText = null!;
     [Authored] private Label m_CompleteForText = null!;
-    [Authored] private Label m_SkipText = null!;
+    [Authored] private PriceTag m_SkipPrice = null!;
     [Authored] private Animator m_Animator = null!;
     [Authored] private Slider m_ProgressBar = null!;
     [Authored] private StorePicture m_PrizeIconParent = null!;
@@ -35,7 +35,7 @@ public sealed class QuestListItem : Component
         m_Text.Colour = quest.IsComplete ? m_CompleteColour : bonus ? m_BonusMissionColour : m_NormalColour;
         m_Text.Text = quest.TranslatedDescriptionWithTagsAndRestrictions(m_Text.Colour);
         m_ProgressBar.Value = quest.FractionComplete;
-        m_SkipText.Text = Texts.Of(LocalisationEnum.Quests_SkipFor, $"{SkipCost}");
+        m_SkipPrice.Show(new BlueCoinCostItem(SkipCost));
         m_CompleteForText.Text = Texts.Of(quest.IsComplete ? LocalisationEnum.QuestComplete : LocalisationEnum.QuestCompleteFor);
         m_PrizeText.Text = quest.CompletionReward?.ItemScreenNameWithAmount ?? "";
         m_PrizeIconParent.Show(quest.CompletionReward?.Get2DTemplate);

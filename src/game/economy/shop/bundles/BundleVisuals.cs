@@ -8,8 +8,7 @@ public sealed class BundleVisuals : Component
     [Authored] private Transform m_ItemsParent = null!;
     [Authored] private ShopBundleReward m_RewardTemplate = null!;
     [Authored] private StorePicture? m_IconParent;
-    [Authored] private StorePicture m_CostIcon = null!;
-    [Authored] private CostLabel m_CostLabel = null!;
+    [Authored] private PriceTag m_Price = null!;
     [Authored] private Label m_WorthLabel = null!;
     [Authored] private ValueBadge m_ValueBadge = null!;
     [Authored] private CountdownTimer m_Timer = null!;
@@ -38,9 +37,7 @@ public sealed class BundleVisuals : Component
         }
 
         CostItem cost = bundle.GetCostItem<FreeCostItem>() ?? bundle.Costs.FirstOrDefault() ?? new FreeCostItem();
-        m_CostIcon.Show(cost);
-        m_CostIcon.SceneObject.SetActive(cost is not FreeCostItem);
-        m_CostLabel.Show(cost, cost.GetAmountString);
+        m_Price.Show(cost);
         m_WorthLabel.ShowFullPrice(cost);
         ShowTimeLeft();
     }

@@ -7,9 +7,7 @@ public sealed class BuyNowSimplePurchase : Component
     [Authored] private UserCurrencyUI m_CurrencyBar = null!;
     [Authored] private Label m_NotEnoughText = null!;
     [Authored] private Label m_MessageText = null!;
-    [Authored] private CanvasImage m_CurrencyImage = null!;
-    [Authored] private Sprite m_CoinsSprite = null!;
-    [Authored] private Label m_AmountNeededText = null!;
+    [Authored] private PriceTag m_Needed = null!;
     [Authored] private Label m_AmountBeingPurchasedText = null!;
     [Authored] private StorePicture m_PackPicture = null!;
     [Authored] private StorePicture m_ItemPicture = null!;
@@ -48,9 +46,9 @@ public sealed class BuyNowSimplePurchase : Component
         m_MainPopup.OfferedCoinTopup = true;
         m_NotEnoughText.Text = Texts.Of(LocalisationEnum.StoreNotEnoughCurrency, Texts.Inside(Texts.Of(LocalisationEnum.CurrencyAPlural)));
         m_MessageText.Text = Texts.Of(LocalisationEnum.BuyItemForCost, coins.ItemScreenNameWithAmount, Texts.Inside(GemsAmountString(price)), "").TrimEnd();
-        m_CurrencyImage.Sprite = m_CoinsSprite;
         m_AmountBeingPurchasedText.Text = $"{coins.GetRewardAmount}";
-        m_AmountNeededText.Text = $"x{m_MainItem.GetCostItem<CoinCostItem>()?.GetAmount}";
+        CoinCostItem needed = m_MainItem.GetCostItem<CoinCostItem>()!;
+        m_Needed.Show(needed, $"x{needed.GetAmount}");
         m_PackPicture.Show(m_CoinTopup);
         m_ItemPicture.Show(m_MainItem);
         m_Price.Show(price);

@@ -7,6 +7,7 @@ public sealed class ShipConsumableActivator : InRoomObject, IWritesTexts
     [Authored] private Animator m_Animator = null!;
     [Authored] private Transform m_ConsumableObjectParent = null!;
     [Authored] private Label m_QuantityText = null!;
+    [Authored] private PriceTag m_Price = null!;
     [Authored] private SceneObject m_ActiveIcon = null!;
     [Authored] private string m_EnterTrigger = "Consumable{0}_Enter";
     [Authored] private string m_EatenTrigger = "Eaten";
@@ -37,8 +38,16 @@ public sealed class ShipConsumableActivator : InRoomObject, IWritesTexts
 
     public void PlayEnterAnimation() => m_Animator.SetTrigger(string.Format(m_EnterTrigger, Transform.SiblingIndex + 1));
 
-    public void WriteTexts() =>
-        m_QuantityText.Text = m_Consumable is { BoostQuantity: > 0 and var quantity } ? $"x{quantity}" : Texts.Of(LocalisationEnum.Buy_Now_Exclaim);
+    public void WriteTexts()
+    {
+        bool forSale = m_Consumable is { BoostQuantity: <= 0 };
+        m_QuantityText.Text = forSale ? "" : $"x{m_Consumable?.BoostQuantity}";
+        m_Price.SceneObject.SetActive(forSale && !m_ActiveIcon.ActiveSelf);
+        if (forSale && m_Consumable!.SingleBoostStoreItem?.Costs is [{ } cost, ..])
+        {
+            m_Price.Show(cost);
+        }
+    }
 
     public override void ShipClick()
     {
@@ -68,6 +77,7 @@ public sealed class ShipConsumableActivator : InRoomObject, IWritesTexts
     {
         m_QuantityText.SceneObject.SetActive(!active);
         m_ActiveIcon.SetActive(active);
+        WriteTexts();
     }
 
     private void OnActivated()

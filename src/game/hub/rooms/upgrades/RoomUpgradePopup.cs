@@ -9,6 +9,7 @@ public sealed class RoomUpgradePopup : UIPanel, IBackButtonHandler
     [Authored] private CanvasImage m_CostBar = null!;
     [Authored] private CanvasImage m_BeanImage = null!;
     [Authored] private Label m_UpgradeText = null!;
+    [Authored] private PriceTag m_Price = null!;
 
     private Action? m_BuyCallback;
     private Action? m_CancelCallback;
@@ -36,6 +37,7 @@ public sealed class RoomUpgradePopup : UIPanel, IBackButtonHandler
         m_CostBar.Fill = LevelsReached(room, beans.AmountOwned) / room.MaxLevel;
         m_BeanImage.Sprite = beans.UIImage;
         SetUpgradeText(beans.AmountOwned, next.UpgradeCost.Cost);
+        m_Price.Show(beans.UIImage, next.UpgradeCost.Cost, beans.AmountOwned >= next.UpgradeCost.Cost);
     }
 
     public void SetRoomNameText(string text) => m_RoomNameText.Text = text;
