@@ -9,7 +9,7 @@ public sealed class OutfitSheetJourneys : Exhibition
     public void FromBehind() => ShowLooks(heading: -12f, pitch: 24f);
 
     [Journey(Once = true)]
-    public void Icons() => ShowSprites(Below("hero/outfits/icons", ".sprite").Where(path => !path.EndsWith("face")));
+    public void Icons() => ShowSprites(Below("hero/outfits/icons", ".sprite"));
 
     [Journey(Once = true)]
     public void Busts() => ShowPictures(Below("Resources/store/outfits", ".object"), Showpiece.PictureSize);

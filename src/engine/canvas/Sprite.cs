@@ -13,9 +13,6 @@ public sealed class Sprite : Asset
     /// <summary>Lowest first.</summary>
     public SpriteLayer[] Layers = [];
 
-    /// <summary>Another sprite, whose layers lie on top of these: one face for many portraits.</summary>
-    public Sprite? Overlay;
-
     /// <summary>The width of one outline around all the opaque layers together.</summary>
     public float Contour;
 
@@ -23,8 +20,9 @@ public sealed class Sprite : Asset
 
     public bool IsIcon => Size.X > 0f && Size.Y > 0f;
 
-    /// <summary>The layers, with those that make the contour below them.</summary>
-    public SpriteLayer[] DrawnLayers => field ??=
-        [.. Layers.Where(layer => Contour > 0f && layer.Colour.A >= 1f).Select(layer => layer.Silhouette(Contour, ContourColour)), .. Layers,
-            .. Overlay?.DrawnLayers ?? []];
+    /// <summary>The layers and those of the sprites in them, with those that make the contour below them.</summary>
+    public SpriteLayer[] DrawnLayers => field ??= WithContour([.. Layers.SelectMany(layer => layer.Shapes)]);
+
+    private SpriteLayer[] WithContour(SpriteLayer[] shapes) =>
+        [.. shapes.Where(shape => Contour > 0f && shape.Colour.A >= 1f).Select(shape => shape.Silhouette(Contour, ContourColour)), .. shapes];
 }

@@ -7,6 +7,12 @@ public sealed class SpriteLayer : IAuthoredRecord
 
     public SpriteShape Shape;
 
+    /// <summary>Another sprite in place of a shape, dyed with the colours: one face for many portraits.</summary>
+    public Sprite? Sprite;
+
+    /// <summary>Of that sprite.</summary>
+    public float Scale = 1f;
+
     /// <summary>The size of a box or ellipse. Along an axis where it is 0, the shape spans the sprite less the inset.</summary>
     public Vector2 Size;
 
@@ -38,6 +44,8 @@ public sealed class SpriteLayer : IAuthoredRecord
 
     /// <summary>Whether it is a box with sharp edges and nothing else.</summary>
     public bool IsPlainBox => this is { Shape: SpriteShape.Box, Radius: 0f, Outline: 0f, Blur: 0f, Angle: 0f };
+
+    internal IEnumerable<SpriteLayer> Shapes => Sprite == null ? [this] : Sprite.DrawnLayers.Select(Placed);
 
     public void OnLoaded()
     {
@@ -75,6 +83,21 @@ public sealed class SpriteLayer : IAuthoredRecord
         copy.BottomColour = null;
         copy.Outline = outline;
         copy.OutlineColour = colour;
+        return copy;
+    }
+
+    private SpriteLayer Placed(SpriteLayer shape)
+    {
+        var copy = (SpriteLayer)shape.MemberwiseClone();
+        copy.Size *= Scale;
+        copy.Offset = Offset + Vector2.Transform(shape.Offset * Scale, Matrix3x2.CreateRotation(Angle * Maths.Deg2Rad));
+        copy.Angle += Angle;
+        copy.Points = [.. shape.Points.Select(point => point * Scale)];
+        copy.Radius *= Scale;
+        copy.Outline *= Scale;
+        copy.Blur *= Scale;
+        copy.Colour *= Colour;
+        copy.BottomColour = shape.BottomColour == null && BottomColour == null ? null : (shape.BottomColour ?? shape.Colour) * (BottomColour ?? Colour);
         return copy;
     }
 }
