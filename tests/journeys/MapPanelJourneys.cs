@@ -32,7 +32,7 @@ public sealed class MapPanelJourneys : MapPanelTest
         Picture("closed");
         Assert.Equal((false, true, true), (Missions[1].RewardCollected, Missions[2].RewardCollected, Map.AllowSwiping));
 
-        Click("Quest Corner/Quests");
+        Click("Quest Corner/Guide");
         Picture("bonus");
         Press(Key.Escape);
         Assert.Equal(View.Sector, Map.CurrentView);
@@ -53,7 +53,10 @@ public sealed class MapPanelJourneys : MapPanelTest
         Player.Click("Upgrade Skill");
         Player.Wait(0.5f);
         Picture("upgrade");
-        Click("Buy Upgrade");
+        Player.Click("Buy Upgrade");
+        Player.Wait(0.4f);
+        Picture("upgraded");
+        Player.Wait(1f);
         Click("Next Skill");
         Press(Key.Escape);
         Map.ShowXPReward(10, 30, 1, null);

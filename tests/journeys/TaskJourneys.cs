@@ -12,7 +12,9 @@ public sealed class TaskJourneys : TaskTest
         Settle();
         Picture("marker");
 
-        Player.Click(Hub.GetCharacter(ShipHubController.ShipCharacters.AI)!);
+        Transform sign = Hub.GetCharacter(ShipHubController.ShipCharacters.AI)!.Transform.Find("Top/Marker")!;
+        Vector2 place = Hub.ShipCamera.WorldToScreen(sign.Position).AsVector2() / Screen.SafeArea.Size;
+        Player.ClickAt(place.X, place.Y);
         Player.WaitFor<NarrativePopup>();
         Player.Wait(2.5f);
         Picture("asked");

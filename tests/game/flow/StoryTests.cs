@@ -9,7 +9,7 @@ public sealed class StoryTests : StoryTest
     {
         string[] beats =
         [
-            "The AI, The AI, Navigation Machine", "The AI", "The AI", "The Golden Bean, Gumballs, Wheel, CostumeRewardPopup, The AI",
+            "The AI, The AI, Navigation Machine", "The AI", "The AI, The AI, Missions", "The Golden Bean, Gumballs, Wheel, CostumeRewardPopup, The AI",
             "RewardPopup, The Host, The AI, TextAlertPopup",
         ];
         BeginWithTheFirstRun();
@@ -51,6 +51,25 @@ public sealed class StoryTests : StoryTest
     }
 
     [Fact]
+    public void TheSettingsCanBeUsedWhileAnArrowGuides()
+    {
+        OnSight = what =>
+        {
+            if (what == "Navigation Machine")
+            {
+                Player.Click("Settings");
+                Player.WaitFor<SettingsPopup1>();
+                Player.Wait(0.5f);
+                Player.Press(Key.Escape);
+                Player.WaitUntil(() => Top is ShipHUD);
+                Assert.True(Player.CanClick(Arrow!.Target!));
+            }
+        };
+        BootInto(1);
+        Assert.Contains("Navigation Machine", Answered);
+    }
+
+    [Fact]
     public void TheFirstVisitToTheWardrobeCannotEndBeforeAnOutfitThatIsReadyHasLevelledUp()
     {
         SaveBefore(8);
@@ -76,7 +95,7 @@ public sealed class StoryTests : StoryTest
         Finish("Go On");
         Assert.Equal((2f, 2), (Story, Game.LastLevelCompleted!.PersistentData.NumberOfTimesCompleted));
         Follow(3);
-        Assert.Equal(["The AI"], Answered);
+        Assert.Equal(["The AI", "The AI", "Missions"], Answered);
 
         // The first level once more.
         LevelInstance token = Map.GetCurrentPlanetInstance(0)!.GetSector(0)!.GetLevel(0)!;
@@ -84,7 +103,7 @@ public sealed class StoryTests : StoryTest
         Player.Click("Play Level");
         Finish("Go On");
         Follow(3);
-        Assert.Equal((1, 0, "Cockpit"), (Answered.Count, GameProgress.Instance.BeansCollectedSinceShip.Value, Hub.SelectedRoom!.ID.ID));
+        Assert.Equal((3, 0, "Cockpit"), (Answered.Count, GameProgress.Instance.BeansCollectedSinceShip.Value, Hub.SelectedRoom!.ID.ID));
         Player.GoDown();
         Player.WaitUntil(() => IsPlaying);
     }
@@ -99,7 +118,8 @@ public sealed class StoryTests : StoryTest
         int beat = first;
         Meanwhile = () =>
         {
-            if (Story >= beat)
+            // His last click may have asked what an upgrade is.
+            if (Story >= beat && Top is not NavigationHUD { HoldsInput: true })
             {
                 return;
             }
@@ -114,7 +134,7 @@ public sealed class StoryTests : StoryTest
         for (; beat <= last; beat++)
         {
             BootInto(beat);
-            Assert.Equal(beat is not (8 or 9 or 11 or 15 or 19 or 20 or 22), Map.IsOpen);
+            Assert.Equal(beat is not (7 or 8 or 9 or 11 or 15 or 19 or 20 or 22), Map.IsOpen);
             Assert.False(Hub.ReadyToUnlockRoom() || Hub.BuildPlanetToUnlockList() || LevelManager.Instance.GetSectorsWithRewards().Count > 0);
             AssertTheScannerIsHis();
             (Wallet.CurrencyCoins, Wallet.CurrencyGems) = (0, 0);

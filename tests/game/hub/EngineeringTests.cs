@@ -36,6 +36,7 @@ public sealed class EngineeringTests : CrewTest
         Player.Wait(0.1f);
         Picture("endless");
         Assert.EndsWith("\n01:05:09", ScreenText);
+        Assert.Equal(TimespanExtension.FormatNumber(LocalisationEnum.Hour, LocalisationEnum.Hours, 1), Player.Read("Lives/Endless"));
     }
 
     [Journey]

@@ -12,13 +12,14 @@ public sealed class OutfitLevelupBar : Component
     [Authored] private CanvasImage m_ImageCharacter = null!;
 
     private float m_ShowDelay;
+    private bool m_IsReady;
     private OutfitRarityData.eCostumeRarity? m_Rarity;
 
     /// <param name="delay">Seconds on the screen before the bar begins to fill.</param>
     public void Setup(CharacterManager.CharacterData outfit, float fill, float delay)
     {
         m_Fill.StartAt(fill);
-        (m_ShowDelay, m_Rarity) = (delay, outfit.Rarity);
+        (m_ShowDelay, m_Rarity, m_IsReady) = (delay, outfit.Rarity, outfit.ReadyToLevelUp);
         m_OutfitRarityText.Text = outfit.RarityName;
         m_ImageCharacter.Sprite = outfit.SelectionIconSprite;
         m_LevelText?.Text = Texts.Of(LocalisationEnum.OutfitLevel, $"{outfit.Level}");
@@ -53,6 +54,10 @@ public sealed class OutfitLevelupBar : Component
         if (m_Fill.HasJustFilled())
         {
             m_Animator?.SetTrigger("ProgressBarFull");
+            if (m_IsReady)
+            {
+                m_OutfitRarityText.Text = Texts.Of(LocalisationEnum.Wardrobe_Awaits);
+            }
         }
 
         m_ShowDelay = MathF.Max(m_ShowDelay - Time.UnscaledDeltaTime, 0f);

@@ -67,6 +67,12 @@ public sealed class NavigationHUDTests : MapPanelTest
         OpenMap(View.Sector);
         Assert.Equal(($"{price - 1}", false), (Player.Read("Counters/Coin Count/Number"), Player.CanClick("Upgrade Skill")));
 
+        Player.Click("Too Dear");
+        Player.Click("Buy Upgrade");
+        Player.WaitFor<NoFundsPopup>();
+        Assert.Equal(price - 1, Wallet.CurrencyCoins);
+        Press(Key.Escape);
+
         Wallet.CurrencyCoins = 9000;
         KestraneSaveFile.Instance.Save();
         OpenMap(View.Sector);

@@ -63,7 +63,9 @@ public sealed class SummaryJourneys : SummaryTest
     {
         Start(Bare);
         Hero.RunEnd();
-        LevelSummary panel = Player.Open<LevelSummary>(panel => panel.GetComponentInChildren<OutfitLevelupBar>(true)!.Setup(CharacterManager.Instance.CurrentCharacter, 0.4f, 0f));
+        CharacterManager.CharacterData outfit = CharacterManager.Instance.CurrentCharacter;
+        outfit.RewardXP(outfit.XPForNextLevel);
+        LevelSummary panel = Player.Open<LevelSummary>(panel => panel.GetComponentInChildren<OutfitLevelupBar>(true)!.Setup(outfit, 1f, 0f));
         LevelSummaryBar[] bars = [.. panel.SceneObject.GetInterfacesInChildren<LevelSummaryBar>(true)];
         foreach ((LevelSummaryBar bar, int start, int found, int total) in new[] { (bars[0], 2, 5, 5), (bars[1], 0, 0, 0) })
         {

@@ -10,11 +10,15 @@ public sealed partial class NavigationHUD
     /// <summary>Stands in the upgrade button's place when there is nothing to buy.</summary>
     [Authored] private Label m_SkillDetails = null!;
     [Authored] private Button m_UpgradeButton = null!;
+
+    /// <summary>Takes the click on an upgrade button that is greyed out.</summary>
+    [Authored] private SceneObject m_TooDear = null!;
     [Authored] private PriceTag[] m_UpgradeCostText = [];
     [Authored] private Sprite m_CoinSprite = null!;
     [Authored] private SceneObject m_ConfirmUpgradePopUP = null!;
     [Authored] private Label m_UpgradeDetails = null!;
     [Authored] private UIAudioSource m_purchaseAudioClip = null!;
+    [Authored] private Confetti m_UpgradeConfetti = null!;
 
     private int activatedSkill;
 
@@ -55,7 +59,12 @@ public sealed partial class NavigationHUD
         {
             Hero.UpgradeSkill();
             m_purchaseAudioClip.Play();
+            m_UpgradeConfetti.Burst();
             UpgradeConfig();
+        }
+        else if (Hero.UpgradeCost > 0)
+        {
+            UIManager.Instance.Push<NoFundsPopup>()?.InitialSetup(new CoinCostItem(Hero.UpgradeCost), null);
         }
     }
 
@@ -68,6 +77,7 @@ public sealed partial class NavigationHUD
     private void ShowUpgradePrice()
     {
         m_UpgradeButton.Interactable = CanUpgrade;
+        m_TooDear.SetActive(!CanUpgrade);
         Array.ForEach(m_UpgradeCostText, price => price.Show(m_CoinSprite, Hero.UpgradeCost, CanUpgrade));
     }
 }
