@@ -36,21 +36,26 @@ public sealed class DiskDataFolder(string location) : IDataFolder
     {
         string target = WritablePath(path);
         string unfinished = target + UnfinishedSuffix;
-        using (var stream = new FileStream(unfinished, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0))
+        string? backup = backupPath != null ? WritablePath(backupPath) : null;
+        byte[] bytes = content.ToArray();
+        WhenFree(() =>
         {
-            stream.Write(content);
-            stream.Flush(flushToDisk: true);
-        }
+            using (var stream = new FileStream(unfinished, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0))
+            {
+                stream.Write(bytes);
+                stream.Flush(flushToDisk: true);
+            }
 
-        if (backupPath != null && File.Exists(target))
-        {
-            string backup = WritablePath(backupPath);
-            WhenFree(() => File.Replace(unfinished, target, backup));
-        }
-        else
-        {
-            WhenFree(() => File.Move(unfinished, target, overwrite: true));
-        }
+            // A replacement that failed half way may already have made the old file the backup.
+            if (backup != null && File.Exists(target))
+            {
+                File.Replace(unfinished, target, backup);
+            }
+            else
+            {
+                File.Move(unfinished, target, overwrite: true);
+            }
+        });
     }
 
     public void Append(string path, ReadOnlySpan<byte> content) => File.AppendAllBytes(WritablePath(path), content);
