@@ -77,6 +77,26 @@ public sealed class CinemaTests : ShipTest
     }
 
     [Fact]
+    public void EachDayBringsItsAdvertsAndAnEmptyWall()
+    {
+        Clock.UtcNow = s_Wednesday;
+        Visit(() =>
+        {
+            Progress.CinemaAdvertsRemaining.Set(0);
+            (Progress.CinemaData.PostersShown, Progress.CinemaData.PostersCollected) = ([1, 2, 3], 3);
+        });
+        Assert.Equal((0, 3, 3), Left());
+
+        Player.Quit();
+        Clock.UtcNow = s_Wednesday.AddDays(1);
+        BootToShip();
+        Assert.Equal((3, 0, 0), Left());
+
+        static (int Adverts, int Posters, int Collected) Left() =>
+            (Progress.CinemaAdvertsRemaining, Progress.CinemaData.PostersShown.Count, Progress.CinemaData.PostersCollected);
+    }
+
+    [Fact]
     public void ASkippedAdvertCountsForNothingAndGivesSoundAndCameraBack()
     {
         Visit();
