@@ -57,6 +57,7 @@ public sealed class StoryTests : StoryTest
         {
             if (what == "Navigation Machine")
             {
+                Assert.True(Game.PlayerOnShip);
                 Player.Click("Settings");
                 Player.WaitFor<SettingsPopup1>();
                 Player.Wait(0.5f);
