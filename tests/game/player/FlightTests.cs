@@ -67,6 +67,20 @@ public sealed class FlightTests
         Assert.Equal(5f, m_Flight.Height, 3);
     }
 
+    [Fact]
+    public void ThroughAFloorThatBreaksHeFallsOnAlongTheSameArc()
+    {
+        TakeOff(from: 0f, landing: 0f);
+        Advance(16f);
+        float height = m_Flight.Height;
+
+        m_Flight.SnapToRow(16f);
+        m_Flight.Land(height);
+        m_Flight.Advance(Step);
+
+        Assert.InRange(height - m_Flight.Height, 0.1f, 0.3f);
+    }
+
     private static PrecalculateArc Arc(float height, float distance, float peak) => new()
     {
         m_JumpHeight = height,

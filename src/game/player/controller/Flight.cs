@@ -15,6 +15,7 @@ public sealed class Flight(Curve heightByLength)
 
     /// <summary>How much longer than usual this arc is, because the last landing came short of its row.</summary>
     private float m_ExtraLength;
+    private float m_NextExtraLength;
 
     private float m_ViewHeight;
     private float m_ViewFloor;
@@ -64,7 +65,7 @@ public sealed class Flight(Curve heightByLength)
     public void StandAt(float height)
     {
         Height = PreviousHeight = m_StartHeight = m_EndHeight = m_ViewHeight = m_ViewFloor = height;
-        m_ExtraLength = 0f;
+        m_ExtraLength = m_NextExtraLength = 0f;
         TakesViewAlong = false;
     }
 
@@ -94,6 +95,7 @@ public sealed class Flight(Curve heightByLength)
     public void StartOver()
     {
         m_StartHeight = Height;
+        m_ExtraLength = m_NextExtraLength;
         Distance = m_OffArc = m_ViewOffArc = 0f;
         Descending = false;
     }
@@ -148,7 +150,7 @@ public sealed class Flight(Curve heightByLength)
     {
         float row = m_Template!.RoundDistance(place);
         bool isNear = MathF.Abs(row - place) < 1f;
-        m_ExtraLength = isNear ? 0f : row - place;
+        m_NextExtraLength = isNear ? 0f : row - place;
         return isNear ? row : place;
     }
 
