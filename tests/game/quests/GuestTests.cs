@@ -227,7 +227,8 @@ public sealed class GuestTests : GuestTest
         ComeBackAt(WeekOf(EventID.A01).AddDays(days));
         Assert.Equal(marshalsPoints > 0 ? [] : [Intro], Settle());
         Assert.Equal([id], Running);
-        Assert.Equal((marshalsPoints, 1, true), (Event(EventID.A01).UserData.PointsCollected, Hub.TotalUnlockedEventRooms, Pod(id).SceneObject.ActiveInHierarchy));
+        Assert.Equal((1, true), (Hub.TotalUnlockedEventRooms, Pod(id).SceneObject.ActiveInHierarchy));
+        Assert.True(id != EventID.A01 || Event(id).UserData.PointsCollected == marshalsPoints);
         Assert.Equal(daysLeft * 24 - 1, Event(id).TimeRemaining.TotalHours, 0.1);
     }
 

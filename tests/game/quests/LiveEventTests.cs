@@ -31,7 +31,7 @@ public sealed class LiveEventTests : GameTest
         Clock.UtcNow = s_MarshalsWeek.AddDays(7);
         Marshal.EndEvent();
         Marshal.StartEvent();
-        Assert.Equal((false, 0, EventID.B01), (Marshal.EventInProgress, Marshal.UserData.PointsCollected, EventManager.Instance.ReadyEvent?.ID));
+        Assert.Equal((false, EventID.B01), (Marshal.EventInProgress, EventManager.Instance.ReadyEvent?.ID));
     }
 
     [Theory]
@@ -39,6 +39,8 @@ public sealed class LiveEventTests : GameTest
     [InlineData(-24)]
     [InlineData(-8 * 24)]
     [InlineData(-21 * 24)]
+    [InlineData(-5 * 365 * 24)]
+    [InlineData(7 * 24)]
     [InlineData(21 * 24)]
     public void AClockThatWasWrongForAMomentEndsNoVisit(int hours)
     {
@@ -47,7 +49,9 @@ public sealed class LiveEventTests : GameTest
         Clock.UtcNow += TimeSpan.FromHours(hours);
         ServerTimeCheck.GetServerTime();
         Run(0.5f);
-        if (hours < 0)
+
+        // In his next visit the ship would begin that.
+        if (hours < 21 * 24)
         {
             Marshal.EndEvent();
             Marshal.StartEvent();
@@ -170,6 +174,13 @@ public sealed class LiveEventTests : GameTest
         Assert.Equal((3, false), AfterHours(-24 * 7));
         Assert.Equal((3, false), AfterHours((24 * 7) + 12));
         Assert.Equal((9, true), AfterHours(24 * 7));
+
+        holiday.GiveAllRemainingTierPoints();
+        AfterHours(24 * 30);
+        holiday.EndEvent();
+        AfterHours(-24 * 30);
+        holiday.StartEvent();
+        Assert.Equal((9, false), AfterHours(1));
 
         (int, bool) AfterHours(int hours)
         {

@@ -100,13 +100,26 @@ public abstract partial class EventBase : Component
 
     public CharacterManager.CharacterData? BonusOutfit(int index) => m_OutfitData?.BonusOutfit(index);
 
-    /// <summary>The record knows which occurrence it is about. In an older save it only knows when the game was last started in it.</summary>
+    /// <summary>
+    /// The record knows which occurrence it is about, and is emptied once another has begun. In an older save it only knows
+    /// when the game was last started in it.
+    /// </summary>
     public virtual void FollowCalendar()
     {
-        if (UserData is { InProgress: true, OccurrenceStart: 0 } record && Data is { } data)
+        if (Data is not { } data)
+        {
+            return;
+        }
+
+        EventUserData record = UserData;
+        if (record is { InProgress: true, OccurrenceStart: 0 })
         {
             long lastSeen = Settings.Instance.LastTimeBooted;
             record.OccurrenceStart = lastSeen > 0 && lastSeen < data.PreviousEnd ? lastSeen : data.TimeLastStart;
+        }
+        else if (!record.InProgress && record.OccurrenceStart != 0 && record.OccurrenceStart != data.TimeLastStart && data.EventShouldBeActive)
+        {
+            record.Reset();
         }
     }
 
@@ -178,9 +191,10 @@ public abstract partial class EventBase : Component
         OfferTaskAgain();
     }
 
+    /// <summary>Points and prizes stay in the record until the next occurrence: if only a wrong clock has ended this one, it goes on from there.</summary>
     protected virtual void OnEventEnded()
     {
-        UserData.Reset();
+        (UserData.InProgress, UserData.EventComplete, UserData.RoomNode) = (false, false, -1);
         UpdateReplicatorRoom();
     }
 

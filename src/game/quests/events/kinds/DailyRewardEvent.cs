@@ -10,13 +10,13 @@ public sealed partial class DailyRewardEvent : EventBase
     /// <summary>A day that was missed is lost, and within a holiday none comes back. Nothing moves while the device's clock is in doubt.</summary>
     public void SetTierBasedOnTime()
     {
-        if (Data is not { } data || !ServerTimeCheck.LocalTimeIsCorrect || Time.UtcNow.Ticks < data.TimeLastStart)
+        if (Data is not { EventShouldBeActive: true } data || !ServerTimeCheck.LocalTimeIsCorrect)
         {
             return;
         }
 
         int tier = (int)Math.Min((Time.UtcNow.Ticks - data.TimeLastStart) / TimeSpan.TicksPerDay, RewardCount - 1);
-        bool isNewDay = UserData.InProgress ? UserData.OccurrenceStart == data.TimeLastStart && tier > CurrentRewardTier : tier != CurrentRewardTier;
+        bool isNewDay = UserData.OccurrenceStart == data.TimeLastStart ? tier > CurrentRewardTier : !UserData.InProgress && tier != CurrentRewardTier;
         if (isNewDay)
         {
             (UserData.CurrentPrizeTier, UserData.PointsCollected) = (tier, PointsBelow(tier));
