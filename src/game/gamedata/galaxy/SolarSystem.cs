@@ -5,7 +5,7 @@ namespace Zimbler.Data;
 public sealed partial class SolarSystem : NavCollection<Planet>
 {
     [NotNull, StringMinLength(1)] private string? m_SystemName;
-    [NotNull(Elements = true), MinSize(1)] private Planet[]? m_Planets;
+    [NotNull(Elements = true), MinSize(1), Validate] private Planet[]? m_Planets;
 
     public string? SystemName => m_SystemName;
 

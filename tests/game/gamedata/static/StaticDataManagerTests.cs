@@ -139,6 +139,7 @@ public class StaticDataManagerTests : StaticDataTest
     [Theory]
     [InlineData("Resources/map/", "Resources/mop/")]
     [InlineData("\"m_Sectors\":", "\"m_Fields\":")]
+    [InlineData("{\"m_SceneGuid\":\"solarsystem01world3sector3level1\"},", "")]
     [InlineData("\"m_Systems\":[", "\"m_Systems\":[{\"m_Planets\":[{\"m_Sectors\":[{\"m_Levels\":[{}]}]}]}],\"m_Others\":[")]
     public void AGalaxyThatThisBuildCannotShowIsNotTakenNorKeptWhereAnEarlierStartLeftOne(string good, string bad)
     {
