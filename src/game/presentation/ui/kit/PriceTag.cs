@@ -10,6 +10,7 @@ public sealed class PriceTag : Component
     [Authored] private DisabledLook m_Ground = null!;
 
     private Func<bool>? m_IsPayable;
+    private bool? m_LooksPayable;
 
     public void Show(Sprite? icon, int amount, bool payable = true) => Show(icon, amount.ToString(CultureInfo.InvariantCulture), payable);
 
@@ -30,6 +31,12 @@ public sealed class PriceTag : Component
     protected override void OnLateFrame()
     {
         bool payable = m_IsPayable?.Invoke() != false;
+        if (payable == m_LooksPayable)
+        {
+            return;
+        }
+
+        m_LooksPayable = payable;
         m_Label.Colour = Style.Colour(payable ? "white" : "red");
         m_Label.OutlineColour = Style.Colour(payable ? "ink" : "white");
         m_Ground.IsTooDear = !payable;
