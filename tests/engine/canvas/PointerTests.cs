@@ -124,6 +124,10 @@ public sealed class PointerTests : CanvasTest
 
         Assert.Equal([12.5f, 20f, 15f], told);
         Assert.Equal(100, slider.Fill!.Area.Width);
+
+        // Not even the round ends of the picture.
+        slider.Value = slider.Min;
+        Assert.False(slider.Fill.SceneObject.ActiveSelf);
     }
 
     [Fact]

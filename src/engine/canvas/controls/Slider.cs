@@ -48,6 +48,9 @@ public sealed class Slider : Control
         {
             Fill.AnchorMin.X = 0f;
             Fill.AnchorMax.X = Fraction;
+
+            // The round ends of its picture would show even without a width.
+            Fill.SceneObject.SetActive(Fraction > 0f);
         }
 
         if (Handle != null)
