@@ -10,8 +10,16 @@ public sealed class MapPanelJourneys : MapPanelTest
     {
         BootToQuests(met: 1);
         Click(Site.GetLevel(1)!);
-        Picture("list and card");
+        Picture("card");
         Assert.All(Galaxy[0][0][0], level => AssertUncovered(Site.GetLevel(level.Index)!));
+
+        if (Screen.Height > Screen.Width)
+        {
+            // A narrow window shows one of the two.
+            Click("Quest Corner/Quests");
+            Assert.False(Player.CanClick("Play Level"));
+            Picture("list");
+        }
 
         Player.Click("Slot 0/Collect");
         Player.Wait(0.35f);
@@ -23,7 +31,7 @@ public sealed class MapPanelJourneys : MapPanelTest
         Settle();
         Assert.Equal((true, true), (Missions[0].RewardCollected, Wallet.CurrencyCoins > 0));
 
-        Player.Click("Slot 1/Skip");
+        Player.Click("Slot 1/Mission");
         Player.Wait(0.5f);
         Picture("skip");
         Player.Click("Confirmation/OK");
@@ -97,7 +105,6 @@ public sealed class MapPanelJourneys : MapPanelTest
         Quest star = Galaxy.Levels.SelectMany(QuestManager.Instance.GetAllQuestsForLevel).MaxBy(LettersOf)!;
         LevelField level = Galaxy.Levels.First(level => QuestManager.Instance.GetAllQuestsForLevel(level).Contains(star));
         Meet(QuestManager.Instance.GetAllQuestsForLevel(level).TakeWhile(mission => mission != star));
-        Panel.ShowLevelDetails(level);
         foreach (Quest[] three in longest.Chunk(3))
         {
             foreach ((int slot, Quest mission) in three.Index())
@@ -109,6 +116,9 @@ public sealed class MapPanelJourneys : MapPanelTest
             Picture(three[0].IsComplete ? "done" : "open");
         }
 
+        Panel.ShowLevelDetails(level);
+        Player.Wait(0.4f);
+        Picture("longest task");
         Panel.ShowLevelDetails(Galaxy.Levels.MaxBy(level => level.Meta!.LocalisedName.Length)!);
         Player.Wait(0.4f);
         Picture("longest name");

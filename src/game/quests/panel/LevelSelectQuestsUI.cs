@@ -35,6 +35,8 @@ public sealed partial class LevelSelectQuestsUI : Component
 
     public bool CurrentSectorIsUnlocked => CurrentPlanetIsUnlocked && m_Sector!.PersistentData.SectorUnlocked;
 
+    private static bool IsNarrow => Screen.Orientation == ScreenOrientation.Portrait;
+
     private bool HasMissionsToList => CurrentSectorIsUnlocked && !m_Sector!.AllBonusMissionsRewardCollected;
 
     private static PlanetMenuController Map => PlanetMenuController.Instance;
@@ -99,6 +101,11 @@ public sealed partial class LevelSelectQuestsUI : Component
         else if (HasMissionsToList)
         {
             (IsOpen, m_HasListed, Map.AllowSwiping) = (true, true, false);
+            if (IsNarrow)
+            {
+                Map.OnClickCloseInfo();
+            }
+
             m_NavigationHUD.DoQuestIn();
         }
     }
@@ -108,6 +115,15 @@ public sealed partial class LevelSelectQuestsUI : Component
     {
         (IsOpen, Map.AllowSwiping) = (false, true);
         m_NavigationHUD.DoQuestOut();
+    }
+
+    /// <summary>A tall window has no room for the list and a level's card.</summary>
+    public void GiveWayToACard()
+    {
+        if (IsOpen && IsNarrow)
+        {
+            HidePopup();
+        }
     }
 
     protected override void OnCreate() => m_QuestListItems.AddRange(m_ListItemParents.Select(slot => m_ListItemTemplate.Copy(slot)));

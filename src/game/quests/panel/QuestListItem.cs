@@ -1,6 +1,6 @@
 namespace Zimbler.Quests;
 
-/// <summary>One mission in the quest list, with its bar, its prize and the button that skips or collects it.</summary>
+/// <summary>One mission in the quest list, with its prize. A click on it offers to skip it, or collects.</summary>
 public sealed class QuestListItem : Component
 {
     [Authored] private Colour m_NormalColour;
@@ -9,9 +9,8 @@ public sealed class QuestListItem : Component
     [Authored] private Label m_Text = null!;
     [Authored] private Label m_PrizeText = null!;
     [Authored] private Label m_CompleteForText = null!;
-    [Authored] private PriceTag m_SkipPrice = null!;
     [Authored] private Animator m_Animator = null!;
-    [Authored] private Slider m_ProgressBar = null!;
+    [Authored] private CanvasImage m_ProgressBar = null!;
     [Authored] private StorePicture m_PrizeIconParent = null!;
     [Authored] private StoreTemplateField m_SkipQuest2DTemplate = null!;
 
@@ -24,8 +23,6 @@ public sealed class QuestListItem : Component
 
     public bool IsMovingOnUp => m_Animator.GetState().Name == "QuestListEntry_MoveUp";
 
-    private static int SkipCost => QuestDataManager.Instance.MissionSkipGemCost;
-
     public void Initialize(Quest quest, LevelSelectQuestsUI panel, int slot, bool bonus)
     {
         m_Quest = quest;
@@ -34,8 +31,7 @@ public sealed class QuestListItem : Component
         m_IsBonusQuest = bonus;
         m_Text.Colour = quest.IsComplete ? m_CompleteColour : bonus ? m_BonusMissionColour : m_NormalColour;
         m_Text.Text = quest.TranslatedDescriptionWithTagsAndRestrictions(m_Text.Colour);
-        m_ProgressBar.Value = quest.FractionComplete;
-        m_SkipPrice.Show(new BlueCoinCostItem(SkipCost));
+        m_ProgressBar.Fill = quest.FractionComplete;
         m_CompleteForText.Text = Texts.Of(quest.IsComplete ? LocalisationEnum.QuestComplete : LocalisationEnum.QuestCompleteFor);
         m_PrizeText.Text = quest.CompletionReward?.ItemScreenNameWithAmount ?? "";
         m_PrizeIconParent.Show(quest.CompletionReward?.Get2DTemplate);
@@ -66,7 +62,7 @@ public sealed class QuestListItem : Component
         }
 
         int slot = m_SlotIdx;
-        new StoreItem("SkipQuest", LocalisationEnum.Skip, m_SkipQuest2DTemplate, null, consumable: true, [new BlueCoinCostItem(SkipCost)], [])
+        new StoreItem("SkipQuest", LocalisationEnum.Skip, m_SkipQuest2DTemplate, null, consumable: true, [new BlueCoinCostItem(QuestDataManager.Instance.MissionSkipGemCost)], [])
             .PurchaseWithConfirmationAndTopup(Paid, failure: null, location: "");
 
         // Inside the purchase, so that price, skip and prize are one save.

@@ -44,6 +44,24 @@ public sealed class NavigationHUDTests : MapPanelTest
     }
 
     [Fact]
+    public void AHintIsGoneForGoodOnceItWasFollowed()
+    {
+        string hint = Hinted();
+        Assert.Contains(hint, Player.Texts);
+        Press(Key.Right);
+        Assert.DoesNotContain(hint, Player.Texts);
+        Player.Quit();
+        Assert.DoesNotContain(Hinted(), Player.Texts);
+
+        string Hinted()
+        {
+            BootWithPlayed(0);
+            OpenMap(View.Planet);
+            return Texts.Of(LocalisationEnum.Map_TurnHint);
+        }
+    }
+
+    [Fact]
     public void TheSkillsGoRoundAndTheChoiceOutlastsAKill()
     {
         BootWithPlayed(0);

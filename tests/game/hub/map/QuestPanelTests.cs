@@ -8,14 +8,14 @@ public sealed class QuestPanelTests : MapPanelTest
 
     [Theory]
     [InlineData("Collect")]
-    [InlineData("Skip")]
+    [InlineData("Mission")]
     public void AKillLeavesPriceMarkAndPrizeAllSavedOrNone(string button)
     {
         BootToQuests(met: button == "Collect" ? 1 : 0);
         List<MemoryDataFolder> states = Player.DataAtEveryFrame(() =>
         {
             Player.Click($"Slot 0/{button}");
-            if (button == "Skip")
+            if (button == "Mission")
             {
                 Player.Click("Confirmation/OK");
             }
@@ -23,7 +23,7 @@ public sealed class QuestPanelTests : MapPanelTest
             TakePrize();
         });
         var paid = Ledger();
-        Assert.Equal((true, true, button == "Skip" ? 10 : 30), (paid.Collected, paid.Coins > 0, paid.Gems));
+        Assert.Equal((true, true, button == "Mission" ? 10 : 30), (paid.Collected, paid.Coins > 0, paid.Gems));
         Assert.Equal([(button == "Collect", false, 0, 30), paid], states.Select(data =>
         {
             Player.Kill(data);
@@ -38,15 +38,15 @@ public sealed class QuestPanelTests : MapPanelTest
     public void ASkipThatIsRefusedOrTooDearChangesNothing()
     {
         BootToQuests(met: 0);
-        Player.Click("Slot 0/Skip");
+        Player.Click("Slot 0/Mission");
         Player.WaitFor<BuyNowPopup>();
         Press(Key.Escape);
         Wallet.CurrencyGems -= 11;
-        Player.Click("Slot 0/Skip");
+        Player.Click("Slot 0/Mission");
         Player.WaitFor<NoFundsPopup>();
         Press(Key.Escape);
         Player.Wait(SpendGuard.Seconds);
-        Assert.Equal((false, 19, true), (Missions[0].IsComplete, Wallet.CurrencyGems, Player.CanClick("Slot 0/Skip")));
+        Assert.Equal((false, 19, true), (Missions[0].IsComplete, Wallet.CurrencyGems, Player.CanClick("Slot 0/Mission")));
     }
 
     [Theory]
@@ -56,7 +56,7 @@ public sealed class QuestPanelTests : MapPanelTest
     {
         BootToQuests(met: 2);
         Player.DoubleClicksAfter = gap;
-        Player.Click("Slot 2/Skip");
+        Player.Click("Slot 2/Mission");
         Player.Click("Confirmation/OK");
         TakePrize();
         Settle();
@@ -136,7 +136,7 @@ public sealed class QuestPanelTests : MapPanelTest
 
         // First he may read what is asked for here.
         Click("Quest Corner/Quests");
-        Assert.Equal(((0, planet, 1 - planet), true), (Place, Player.CanClick("Slot 0/Skip")));
+        Assert.Equal(((0, planet, 1 - planet), true), (Place, Player.CanClick("Slot 0/Mission")));
         Click("Quest List/Close");
         Click("Quest Corner/Quests");
         Player.Click("Slot 0/Collect");
@@ -165,7 +165,7 @@ public sealed class QuestPanelTests : MapPanelTest
         Assert.Equal(((0, 0, 0), View.Sector, false), (Place, Map.CurrentView, Panel.LevelInfoIsShowing));
 
         Click("Quest Corner/Quests");
-        Assert.Equal((1, showQuests, true), (calls, Player.CanClick("Slot 0/Skip"), Map.AllowClicking));
+        Assert.Equal((1, showQuests, true), (calls, Player.CanClick("Slot 0/Mission"), Map.AllowClicking));
         Assert.Null(Panel.GetComponentInChildren<ArrowAlert>());
     }
 }

@@ -11,6 +11,7 @@ public sealed class NarrativePlanetViewPopup : SpeechPopup
     {
         bool isGuide = Speaker != null && Speaker.ID == ShipHubController.ShipCharacters.AI;
         m_Guide.SetActive(isGuide);
+        Tail.SetActive(!isGuide);
         if (isGuide)
         {
             m_GuideFigure.SetTrigger($"{Speaker!.CurrentState}");

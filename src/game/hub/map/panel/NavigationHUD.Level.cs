@@ -14,6 +14,9 @@ public sealed partial class NavigationHUD
     [Authored] private Colour m_InactiveBarColor;
     [Authored] private Label m_MissionText = null!;
     [Authored] private Label _missionDescription = null!;
+
+    /// <summary>For a mission whose text has none.</summary>
+    [Authored] private SceneObject m_MissionPicture = null!;
     [Authored] private Label m_LevelName = null!;
     [Authored] private Label _levelNumber = null!;
     [Authored] private CanvasImage[] _stars = [];
@@ -49,6 +52,7 @@ public sealed partial class NavigationHUD
         m_LevelName.Text = level.Meta?.LocalisedName ?? "";
         _levelNumber.Text = $"{level.LevelIndex + 1}";
         m_MissionText.Text = Texts.Of(LocalisationEnum.MissionComplete, $"{level.Sector.Index + 1}");
+        m_Quests.GiveWayToACard();
         DoLevelInfoIn();
     }
 
@@ -87,12 +91,14 @@ public sealed partial class NavigationHUD
     {
         icon.Colour = fill.Colour = total > 0 ? Colour.White : m_InactiveBarColor;
         text.Text = total > 0 ? Texts.OutOf(found, total) : "";
+        fill.SceneObject.SetActive(total > 0);
     }
 
     private void ShowMissions(LevelField level)
     {
         _missionDescription.Text = QuestManager.Instance.GetCurrentQuestForLevel(level, ignoreAvailability: false)
             ?.TranslatedSimpleDescriptionWithTagsAndRestrictions(Colour.White) ?? Texts.Of(LocalisationEnum.AllMissionsCompleted);
+        m_MissionPicture.SetActive(!_missionDescription.Text.Contains("<sprite"));
 
         IReadOnlyList<Quest> missions = GameController.Instance.SagaEnable ? QuestManager.Instance.GetAllQuestsForLevel(level) : [];
         int firstStar = missions.Count == 1 ? 1 : 0;

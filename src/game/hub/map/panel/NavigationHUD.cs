@@ -13,6 +13,9 @@ public sealed partial class NavigationHUD : UIPanel, IBackButtonHandler
     [Authored] private Animator m_Animator = null!;
     [Authored] private Animator m_StellaAnimator = null!;
     [Authored] private Label m_CompletionText = null!;
+
+    /// <summary>Names the planet or sector whose part the bar shows.</summary>
+    [Authored] private Label m_CompletionPlace = null!;
     [Authored] private Slider m_CompletionSlider = null!;
     [Authored] private Button m_BackButton = null!;
     [Authored] private Button m_ShipButton = null!;
@@ -21,6 +24,8 @@ public sealed partial class NavigationHUD : UIPanel, IBackButtonHandler
     [Authored] private CountingNumber m_EnergyText = null!;
     [Authored] private NavigationXPBar m_XPBar = null!;
     [Authored] private PanelZimbler m_ZimblerModel = null!;
+    [Authored] private UntilFollowed m_TurnHint = null!;
+    [Authored] private UntilFollowed m_TravelHint = null!;
 
     /// <summary>Whether the back key counts.</summary>
     [Authored] private bool m_InitialLevelsCompleted;
@@ -86,10 +91,15 @@ public sealed partial class NavigationHUD : UIPanel, IBackButtonHandler
     public void OnPlanetChanged()
     {
         m_Animator.SetTrigger("PlanetChange");
-        OnSectorChanged();
+        m_Animator.SetTrigger("SectorChange");
+        m_TravelHint.Follow();
     }
 
-    public void OnSectorChanged() => m_Animator.SetTrigger("SectorChange");
+    public void OnSectorChanged()
+    {
+        m_Animator.SetTrigger("SectorChange");
+        m_TurnHint.Follow();
+    }
 
     public void PlayZimblerTeleport() => m_Animator.SetTrigger("Play");
 
@@ -187,8 +197,11 @@ public sealed partial class NavigationHUD : UIPanel, IBackButtonHandler
 
     private void ShowCompletion()
     {
-        int? percent = Map.CurrentView == View.Galaxy ? m_CurrentPlanetPercentComplete : m_CurrentSectorPercentComplete;
+        bool fromAfar = Map.CurrentView == View.Galaxy;
+        int? percent = fromAfar ? m_CurrentPlanetPercentComplete : m_CurrentSectorPercentComplete;
         m_CompletionText.Text = percent == null ? "???" : $"{percent}%";
+        m_CompletionPlace.Text = fromAfar ? Map.CurrentSector.Planet.PlanetName : Texts.Of(LocalisationEnum.MissionComplete, $"{Map.CurrentSector.Index + 1}");
+        m_CompletionPlace.SceneObject.SetActive(percent != null);
         m_CompletionSlider.Value = (percent ?? 0) / 100f;
     }
 
