@@ -2,7 +2,7 @@ namespace Tests;
 
 public sealed class GuestJourneys : GuestTest
 {
-    [Journey(Once = true)]
+    [Journey]
     public void Farewell()
     {
         BoardWith(EventID.A01, points: 100);
@@ -11,7 +11,7 @@ public sealed class GuestJourneys : GuestTest
         Player.WaitUntil(() => Top is EventRewardsPopup);
         Player.Wait(1.2f);
         Picture("last prizes");
-        Assert.Contains("Time is up", Player.Texts);
+        Assert.Contains(Texts.Of(LocalisationEnum.Event_Over), Player.Texts);
         Settle();
         Picture("the next guest");
     }

@@ -11,6 +11,9 @@ public sealed class PageList : ScrollArea, IPointerHandler
 
     public float NeighbourScale = 1f;
 
+    /// <summary>While there is room for all pages they stand still, and the scale alone shows which one is current.</summary>
+    public bool StandsIfAllFit;
+
     /// <summary>Shown whenever the list is switched on, unless code has chosen a page since it was last on.</summary>
     public int StartPage;
 
@@ -22,6 +25,9 @@ public sealed class PageList : ScrollArea, IPointerHandler
 
     private int? m_Page;
     private float m_Pitch;
+
+    /// <summary>How far the pages are from where the current one would be in the middle.</summary>
+    private float m_Shift;
     private bool m_Moving;
 
     public int Page => Within(m_Page ?? StartPage);
@@ -95,7 +101,7 @@ public sealed class PageList : ScrollArea, IPointerHandler
         float fromMiddle = Distance(pointer.Position) - Distance(Canvas.PixelsOf(Transform).Centre);
         if (!IsDragged && m_Pitch > 0f)
         {
-            TurnByHand(Maths.RoundToInt((Offset + fromMiddle) / m_Pitch) - Page);
+            TurnByHand(Maths.RoundToInt((Offset + fromMiddle - m_Shift) / m_Pitch) - Page);
         }
     }
 
@@ -156,12 +162,13 @@ public sealed class PageList : ScrollArea, IPointerHandler
         m_Pitch = MathF.Max(full[Along] + Gap, 1f);
         Range = Math.Max(0, children.Count - 1) * m_Pitch;
         Offset = m_Moving || IsDragged ? Offset : Page * m_Pitch;
+        m_Shift = StandsIfAllFit && (children.Count * m_Pitch) - Gap <= room.Size[Along] ? Offset - (Range / 2f) : 0f;
         for (int i = 0; i < children.Count; i++)
         {
             RectTransform page = children[i];
             var size = new Vector2(page.Size.X > 0f ? page.Size.X : full.X, page.Size.Y > 0f ? page.Size.Y : full.Y);
             Vector2 corner = (room.Size - size) / 2f;
-            corner[Along] += (i * m_Pitch) - Offset;
+            corner[Along] += (i * m_Pitch) - Offset + m_Shift;
             page.Slot = At(room, corner, size);
             if (NeighbourScale != 1f)
             {

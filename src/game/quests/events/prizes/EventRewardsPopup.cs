@@ -46,6 +46,7 @@ public sealed class EventRewardsPopup : UIPanel
         m_State = State.Opening;
         m_HorizontalPager.Clear();
         m_Cards.Clear();
+        m_RewardsCollectedText.SceneObject.SetActive(true);
         RefreshBundle();
     }
 
@@ -139,6 +140,9 @@ public sealed class EventRewardsPopup : UIPanel
     private IEnumerator<Wait> DoRewardSequence()
     {
         (m_State, m_PagerHasSettled) = (State.Rewarding, false);
+
+        // What has been claimed does not count the prize that is being won here.
+        m_RewardsCollectedText.SceneObject.SetActive(false);
         m_HorizontalPager.GoTo(m_CurrentRewardTier);
         yield return Wait.Until(() => m_PagerHasSettled);
         yield return Fill(to: 1f);
