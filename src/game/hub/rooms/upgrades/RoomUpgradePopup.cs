@@ -1,12 +1,14 @@
 namespace Zimbler.Hub;
 
-/// <summary>Offers a room's next level, and shows on a bar how far the player's beans would reach.</summary>
+/// <summary>Offers a room's next level, and shows on a bar how far it is built and how far the player's beans would reach.</summary>
 public sealed class RoomUpgradePopup : UIPanel, IBackButtonHandler
 {
     [Authored] private UpgradePoint m_UpgradePoint = null!;
     [Authored] private Label m_Title = null!;
     [Authored] private Label m_RoomNameText = null!;
+    [Authored] private StorePicture m_NextPicture = null!;
     [Authored] private CanvasImage m_CostBar = null!;
+    [Authored] private CanvasImage m_BuiltBar = null!;
     [Authored] private CanvasImage m_BeanImage = null!;
     [Authored] private Label m_UpgradeText = null!;
     [Authored] private PriceTag m_Price = null!;
@@ -26,14 +28,16 @@ public sealed class RoomUpgradePopup : UIPanel, IBackButtonHandler
 
         m_Title.Text = room.RoomName;
         SetRoomNameText(next.UpgradeText);
-        m_CostBar.Transform.DestroyChildren();
+        m_NextPicture.Show(next.UpgradeIconTemplate);
+        m_BuiltBar.Transform.DestroyChildren();
         for (int level = 0; level < room.MaxLevel; level++)
         {
-            UpgradePoint point = m_UpgradePoint.Copy(m_CostBar.Transform);
+            UpgradePoint point = m_UpgradePoint.Copy(m_BuiltBar.Transform);
             point.GetComponent<RectTransform>()!.Anchor = new Vector2((level + 1f) / room.MaxLevel, 0.5f);
             point.Initialise(room.GetLevelData(level)!.UpgradeIconTemplate, level < room.CurrentLevel);
         }
 
+        m_BuiltBar.Fill = (float)room.CurrentLevel / room.MaxLevel;
         m_CostBar.Fill = LevelsReached(room, beans.AmountOwned) / room.MaxLevel;
         m_BeanImage.Sprite = beans.UIImage;
         SetUpgradeText(beans.AmountOwned, next.UpgradeCost.Cost);
