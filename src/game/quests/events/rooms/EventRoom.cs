@@ -82,28 +82,25 @@ public sealed class EventRoom : OnlineShipRoom, IWritesTexts
     {
         base.OnShipView(previous);
         Move(m_FocusLostTrigger, when: previous == eRoomState.Focused);
-        ShareMusic();
     }
 
     protected override void OnFocusedView(eRoomState previous)
     {
         base.OnFocusedView(previous);
         Move(m_FocusGainedTrigger, when: previous != eRoomState.Focused);
-        ShareMusic();
     }
 
     protected override void OnHiddenView(eRoomState previous)
     {
         base.OnHiddenView(previous);
         Move(m_FocusLostTrigger, when: previous == eRoomState.Focused);
-        ShareMusic();
     }
 
     protected override void OnDisable() => PlayOwnTune(false, fade: 0f);
 
     protected override void OnFrame()
     {
-        ShareMusic();
+        PlayOwnTune(CurrentRoomState == eRoomState.Focused && Hub.IsOnScreen, MusicFade);
         RoomCollider?.Centre = RoomCollider.Centre with { Z = CharacterParent.LocalPosition.Z };
         if (!RoomOnline)
         {
@@ -119,8 +116,6 @@ public sealed class EventRoom : OnlineShipRoom, IWritesTexts
     }
 
     /// <summary>The guest's tune takes turns with all other music: two at once are in no step with each other.</summary>
-    private void ShareMusic() => PlayOwnTune(CurrentRoomState == eRoomState.Focused && Hub.IsOnScreen, MusicFade);
-
     private void PlayOwnTune(bool heard, float fade)
     {
         if (heard != m_IsHeard)
