@@ -26,9 +26,12 @@ public sealed class BeamJourneys : BeamTest
         shield.UnlockBoost();
         shield.IncreaseBoostQuantity(3);
         Descend();
-        Player.Click("Boosts/Shield");
-        Player.Wait(1.5f);
+        Player.Wait(0.7f);
         Picture("choosing");
+        Player.Click("Boosts/Shield");
+        Player.Wait(0.5f);
+        Picture("chosen");
+        Assert.Equal(shield.BoostDescription, Player.Read("Boosts/Description"));
         Player.WaitFor<LevelHUD>();
         Assert.Equal((1, 2), (Hero.ShieldCount, shield.BoostQuantity));
     }

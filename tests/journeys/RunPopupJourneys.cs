@@ -14,6 +14,10 @@ public sealed class RunPopupJourneys : RunTest
         Pause();
         Picture("paused");
         Player.Click("Continue");
+        Fall();
+        Picture("a life is left");
+        Player.Click("Continue");
+        Player.WaitUntil(() => Top is LevelHUD);
         HoldLives(1);
         QuestManager.Instance.GetAllQuestsForLevel(level).ToList().ForEach(QuestManager.Instance.SkipQuest);
         Fall();

@@ -20,6 +20,20 @@ public sealed class RewardPopupTests : StoreTest
         Assert.Equal((300, "closed"), (Money.Coins, Assert.Single(Answers)));
     }
 
+    [Journey]
+    public void ABoostSaysWhatItDoes()
+    {
+        Win("Shield3");
+        Player.Wait(2.6f);
+        Picture("boost");
+        string does = BoostManager.Instance.GetBoost<Shield>()!.BoostDescription;
+        Assert.Contains(does, Player.Texts);
+
+        Player.Click("OK");
+        Player.Open<RewardPopup>(again => again.InitialSetup(Item("Gems5"), null));
+        Assert.DoesNotContain(does, Player.Texts);
+    }
+
     [Fact]
     public void ItStaysForTwoSecondsAndAnswersOnce()
     {

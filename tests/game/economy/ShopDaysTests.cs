@@ -19,7 +19,7 @@ public sealed class ShopDaysTests : ShopTest
 
         ComeBackAt(Clock.UtcNow.Date.AddHours(23.9));
         Assert.Equal(["Second wind"], Offered);
-        Assert.Contains("Coins x150 Sold out", Player.Read("Featured/Gift"));
+        Assert.Contains("Coins x150 Yours!", Player.Read("Featured/Gift"));
         Assert.False(Player.CanClick("Gift"));
         Assert.Equal((950, 36), Money);
 

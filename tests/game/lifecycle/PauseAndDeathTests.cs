@@ -17,6 +17,7 @@ public sealed class PauseAndDeathTests : RunTest
             Assert.Equal($"{Game.CoinsCollected}", Player.Read("Counters/Coins"));
             Assert.Equal($"{19 - 3 * round}", Player.Read("Counters/Lives"));
             Assert.Contains(Texts.Of(LocalisationEnum.Death_Checkpoint), Player.Texts);
+            Assert.Contains(Texts.Of(LocalisationEnum.Death_CostsNoLife), Player.Texts);
             Player.Click("Continue");
             AssertComesToRun();
             Assert.Equal(banked, (Game.CoinsCollected, Game.ZimbleBeansCollected));

@@ -8,7 +8,7 @@ public sealed class EventSummaryTests : SummaryTest
         RunForTheMarshal("Deputy", greenHits: 4);
         WaitForMenu();
         Picture("counted");
-        Assert.Equal(("36", "×3"), (Player.Read("First/Words/Count"), Player.Read("First/Outfit/Bonus/Label")));
+        Assert.Equal(("36", "x3"), (Player.Read("First/Words/Count"), Player.Read("First/Outfit/Bonus/Label")));
 
         // The pooled page remembers nothing of the run before.
         Player.LeaveSummary("Play Again");
@@ -25,7 +25,7 @@ public sealed class EventSummaryTests : SummaryTest
         Player.WaitUntil(() => counter.CurrentValue > 60);
         Player.ClickAt(0.5f, 0.5f);
         Assert.Equal(120, counter.CurrentValue);
-        Assert.DoesNotContain(Player.Texts, text => text == "×1");
+        Assert.DoesNotContain(Player.Texts, text => text == "x1");
     }
 
     private void RunForTheMarshal(string outfit, int greenHits)

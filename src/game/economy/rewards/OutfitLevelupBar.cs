@@ -4,6 +4,7 @@ namespace Zimbler.Economy;
 public sealed class OutfitLevelupBar : Component
 {
     [Authored] private XPBarFill m_Fill = null!;
+    [Authored] private Label m_NameText = null!;
     [Authored] private Label m_OutfitRarityText = null!;
     [Authored] private Label? m_LevelText;
     [Authored] private Label? m_ScoreText;
@@ -20,9 +21,11 @@ public sealed class OutfitLevelupBar : Component
     {
         m_Fill.StartAt(fill);
         (m_ShowDelay, m_Rarity, m_IsReady) = (delay, outfit.Rarity, outfit.ReadyToLevelUp);
+        m_NameText.Text = outfit.DisplayName;
         m_OutfitRarityText.Text = outfit.RarityName;
         m_ImageCharacter.Sprite = outfit.SelectionIconSprite;
         m_LevelText?.Text = Texts.Of(LocalisationEnum.OutfitLevel, $"{outfit.Level}");
+        m_LevelText?.SceneObject.SetActive(true);
         m_ScoreText?.SetNumber(outfit.CurrentScoreBoost);
         SetRarityData();
     }
@@ -57,6 +60,7 @@ public sealed class OutfitLevelupBar : Component
             if (m_IsReady)
             {
                 m_OutfitRarityText.Text = Texts.Of(LocalisationEnum.Wardrobe_Awaits);
+                m_LevelText?.SceneObject.SetActive(false);
             }
         }
 

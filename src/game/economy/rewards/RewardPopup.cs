@@ -9,6 +9,7 @@ public sealed class RewardPopup : UIPanel, IBackButtonHandler
     private const float CountUpSeconds = 1.5f;
 
     [Authored] private Label m_RewardName = null!;
+    [Authored] private Label m_Description = null!;
     [Authored] private StorePicture m_RewardIconParent = null!;
     [Authored] private OutfitLevelupBar m_OutfitLevelupBar = null!;
     [Authored] private SceneObjectGroup m_OutfitOnlyObjects = null!;
@@ -61,6 +62,7 @@ public sealed class RewardPopup : UIPanel, IBackButtonHandler
     {
         m_RewardIconParent.Clear();
         (m_RewardName.Text, m_Reward, m_ButtonCallback) = ("", null, null);
+        m_Description.ShowDescription(null);
         m_OutfitOnlyObjects.SetActive(false);
         m_InputDelay = InputDelay;
         AllowInput = AllowAdDoubler = m_Celebrated = false;
@@ -125,6 +127,7 @@ public sealed class RewardPopup : UIPanel, IBackButtonHandler
     {
         (m_Reward, m_ButtonCallback) = (reward, callback);
         m_RewardName.Text = reward.ItemScreenNameWithAmount;
+        m_Description.ShowDescription(reward);
         AllowAdDoubler = reward.AllowAdDoubler;
         if (reward is ZimbleCharacterRewardItem { CharacterData: { } outfit })
         {

@@ -3,10 +3,13 @@ namespace Zimbler.Lifecycle;
 /// <summary>While the hero comes down the beam: how far the level has loaded, its mission, and a last chance to switch boosts on.</summary>
 public sealed class TeleportDownHUD : UIPanel
 {
+    private const float PatienceSeconds = 0.5f;
+
     private static readonly int[] s_Jobs = [LevelJobIDs.DownloadLevel, LevelJobIDs.LoadLevel];
 
     [Authored] private SceneObject m_BoostHUD = null!;
     [Authored] private BoostSelectUI[] m_BoostSelectors = [];
+    [Authored] private Label m_BoostDescription = null!;
     [Authored] private Label m_LevelName = null!;
     [Authored] private MissionBox m_Mission = null!;
     [Authored] private Slider _SliderBarDonwload = null!;
@@ -18,10 +21,16 @@ public sealed class TeleportDownHUD : UIPanel
     public override void OnShow()
     {
         ShouldShow();
+        m_BoostDescription.Text = Texts.Of(LocalisationEnum.StartLevel_Boosts);
+        _SliderBarDonwload.SceneObject.SetActive(false);
+        Invoke(nameof(ShowBarIfLoading), PatienceSeconds);
         m_LevelName.Text = GeneratedTrackManager.Instance.CurrentLevelMeta?.LocalisedName ?? "";
         m_Mission.Describe();
         OnFrame();
     }
+
+    protected override void OnCreate() =>
+        Array.ForEach(m_BoostSelectors, selector => selector.OnSwitched += boost => m_BoostDescription.Text = boost.BoostDescription);
 
     protected override void OnFrame()
     {
@@ -36,4 +45,8 @@ public sealed class TeleportDownHUD : UIPanel
             _ => LocalisationEnum.PreparingLevel,
         });
     }
+
+    // Most levels are there at once, and a full bar would only ask what one still waits for.
+    [Callable]
+    private void ShowBarIfLoading() => _SliderBarDonwload.SceneObject.SetActive(_SliderBarDonwload.Value < 1f);
 }

@@ -4,6 +4,7 @@ namespace Zimbler.Lifecycle;
 public sealed class ContinuePopup : RunPopup
 {
     [Authored] private SceneObject m_CheckpointNote = null!;
+    [Authored] private SceneObject m_LifeNote = null!;
 
     static ContinuePopup() => World.OnReset(() => IsDisplayed = false);
 
@@ -16,6 +17,7 @@ public sealed class ContinuePopup : RunPopup
         Mission.ShowDescription(withProgress: true, withStar: false);
         AllowRestart(Lives.HasLives);
         m_CheckpointNote.SetActive(Hero.CheckpointActive);
+        m_LifeNote.SetActive(RunsNeedALife && Lives.HasLives);
     }
 
     public override void OnPoppedFromStack()

@@ -15,8 +15,6 @@ public sealed class PausePopup : RunPopup
 
     public static bool IsDisplayed { get; set; }
 
-    private static bool RunsNeedALife => Game.CheckComplete(0, 0, 3) && !Lives.InfiniteLivesActive;
-
     private static bool LeavingCostsALife => RunsNeedALife && Lives.HasLives;
 
     /// <summary>Does nothing in a pause, nor once the run has ended: the popup would stop the way out behind a covered screen.</summary>

@@ -22,6 +22,8 @@ public abstract class RunPopup : UIPanel, IBackButtonHandler
     /// <summary>Before the intro's end and from the finish on there is no run to give up.</summary>
     protected static bool CanGiveUp => Hero.PlayerState is not (eState.LevelComplete or eState.Finish or eState.Stopped);
 
+    protected static bool RunsNeedALife => Game.CheckComplete(0, 0, 3) && !Lives.InfiniteLivesActive;
+
     protected SceneObject Body => m_Popup;
 
     protected RunCounters Counters => m_Counters;

@@ -24,11 +24,14 @@ public sealed class SummaryJourneys : SummaryTest
         Assert.NotEmpty(Player.Read("New Best"));
 
         Record.RegisterHighScore(1_000_000);
+        CharacterManager.Instance.SetCharacter("Deputy");
+        CharacterManager.Instance.CurrentCharacter.RewardXP(CharacterManager.Instance.CurrentCharacter.XPForNextLevel);
         Player.LeaveSummary();
         PlayToSummary();
         Assert.Equal(4 + 1, Player.Texts.Count());
         WaitForMenu();
-        Picture("no star");
+        Picture("no star, and a full outfit");
+        Assert.Contains(Texts.Of(LocalisationEnum.Wardrobe_Awaits), Player.Texts);
         Assert.DoesNotContain(Texts.Of(LocalisationEnum.Summary_NewBest), Player.Texts);
         Assert.DoesNotContain(Texts.Of(LocalisationEnum.Summary_Mission), Player.Texts);
         Assert.Equal(("2/3", 1), (Player.Read("Beans"), Top.Transform.Find("Card/Found")!.SceneObject.GetInterfacesInChildren<SummaryScreenFilling>(true).Count()));

@@ -10,6 +10,9 @@ public sealed class BoostSelectUI : Component
 
     private BoostBase? m_Boost;
 
+    /// <summary>The player has switched the boost on or off.</summary>
+    public event Action<BoostBase>? OnSwitched;
+
     /// <summary>Known also while the switch is hidden, so that a screen can ask whether there is anything to offer.</summary>
     public BoostBase? Boost
     {
@@ -27,6 +30,7 @@ public sealed class BoostSelectUI : Component
             boost.ToggleBoost(value);
             BoostManager.Instance.PlaySwitchSound(value);
             Show(boost);
+            OnSwitched?.Invoke(boost);
         }
     }
 

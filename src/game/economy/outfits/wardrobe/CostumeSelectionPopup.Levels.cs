@@ -8,6 +8,7 @@ public sealed partial class CostumeSelectionPopup
 
     [Authored] private Label m_CostumeNameText = null!;
     [Authored] private Label m_RarityText = null!;
+    [Authored] private Label m_WearText = null!;
     [Authored] private Label m_OutfitLevelText = null!;
     [Authored] private Label m_ScoreText = null!;
     [Authored] private Slider m_LevelProgressSlider = null!;
@@ -81,6 +82,7 @@ public sealed partial class CostumeSelectionPopup
         }
 
         (m_CostumeNameText.Text, m_RarityText.Text) = (outfit.DisplayName, outfit.RarityName);
+        m_WearText.Text = Texts.Of(outfit == CharacterManager.Instance.CurrentCharacter ? LocalisationEnum.Wardrobe_Keep : LocalisationEnum.Wardrobe_Wear);
         Trigger($"Rarity_{RewardGlow.ColourOf(outfit.Rarity)}");
         AnimEvent_UpdateLevel();
         AnimEvent_UpdatePower();

@@ -5,6 +5,7 @@ public sealed class PurchaseConfirmation : Component
 {
     [Authored] private BuyNowPopup m_MainPopup = null!;
     [Authored] private Label m_PopupText = null!;
+    [Authored] private Label m_Description = null!;
     [Authored] private PriceTag m_BuyButtonObject = null!;
     [Authored] private StorePicture m_IconParent = null!;
     [Authored] private Label m_CountText = null!;
@@ -16,6 +17,7 @@ public sealed class PurchaseConfirmation : Component
         m_StoreItem = item;
         SceneObject.SetActive(true);
         m_BuyButtonObject.SceneObject.SetActive(item != null);
+        m_Description.ShowDescription(item?.Rewards.FirstOrDefault());
         m_CountText.Text = item?.Rewards is [{ GetRewardAmount: > 1 } reward] ? reward.CountText : "";
         if (item == null)
         {

@@ -11,6 +11,8 @@ public sealed class BoostRewardItem() : AmountRewardItem(0)
 
     public override string ItemScreenName => Boost?.BoostName ?? "";
 
+    public override string Description => Boost?.BoostDescription ?? "";
+
     protected override string Tag => "CheckpointFlagBoostRewardItem";
 
     private BoostBase? Boost => BoostID is { } id ? BoostManager.Instance.GetBoost(id) : null;

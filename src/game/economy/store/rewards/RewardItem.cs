@@ -18,6 +18,9 @@ public abstract class RewardItem : IValidatable, INamedInData
 
     public abstract string ItemScreenName { get; }
 
+    /// <summary>What it does. Empty for what needs no words.</summary>
+    public virtual string Description => "";
+
     public string ItemScreenNameWithAmount => WithAmount(ItemScreenName);
 
     /// <summary>The name with a {0} where the amount goes, for a number that counts up.</summary>

@@ -8,6 +8,7 @@ public sealed partial class SettingsPopup1 : UIPanel, IBackButtonHandler
     private static readonly (LanguageEnum Id, string Name)[] s_Languages = [(LanguageEnum.en, "English"), (LanguageEnum.pt_br, "Portuguese (BR)")];
 
     [Authored] private Label m_UserIDText = null!;
+    [Authored] private Label m_OutfitNameText = null!;
     [Authored] private Label m_UserLevelText = null!;
     [Authored] private Label m_UserScoreLevelText = null!;
     [Authored] private Label m_LanguageText = null!;
@@ -138,6 +139,7 @@ public sealed partial class SettingsPopup1 : UIPanel, IBackButtonHandler
         if (CharacterManager.Instance.CurrentCharacter is { } outfit)
         {
             m_IconCharacter.Sprite = outfit.CharacterIcon;
+            m_OutfitNameText.Text = outfit.DisplayName;
             m_UserLevelText.Text = Texts.Of(LocalisationEnum.Settings_Level, $"{outfit.Level}");
             m_UserScoreLevelText.Text = $"{outfit.XP}/{outfit.XPForNextLevel}";
             m_SliderLevel.Value = outfit.XPForNextLevel > 0 ? (float)outfit.XP / outfit.XPForNextLevel : 1f;

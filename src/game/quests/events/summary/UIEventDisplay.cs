@@ -20,7 +20,7 @@ public sealed class UIEventDisplay : Component
         m_Event = null;
         m_Counter.Setup(0, liveEvent.UserData.LastPointsCollected, seconds, isTotalTime: true, delay: 0f);
         (m_Event, m_IconImage.Sprite, m_AudioClipSource.clip) = (liveEvent, liveEvent.ToastIcon, liveEvent.CounterAudioClip);
-        (m_NameText.Text, m_BonusText.Text) = (liveEvent.EventName, $"×{liveEvent.CurrentMultiplier}");
+        (m_NameText.Text, m_BonusText.Text) = (liveEvent.EventName, $"x{liveEvent.CurrentMultiplier}");
         m_OutfitImage.Sprite = CharacterManager.Instance.CurrentCharacter.CharacterIcon;
     }
 
