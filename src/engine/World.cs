@@ -64,11 +64,12 @@ public sealed class World : IDisposable
     /// <summary>Paused means that the window is minimised.</summary>
     public void SetPaused(bool paused) => Callbacks.TellAll(paused ? Callback.Paused : Callback.Resumed);
 
-    /// <summary>Gives every component its last chance to save. The world still has to be disposed.</summary>
+    /// <summary>Gives every component its last chance to save. The world still has to be disposed, if the system leaves time for that.</summary>
     public void Quit()
     {
         Callbacks.TellAll(Callback.Quit);
         Application.RaiseQuitting();
+        PreferenceStore.SaveAll();
     }
 
     public void Dispose()

@@ -24,11 +24,7 @@ public sealed class PreferenceStore
 
     static PreferenceStore() => World.OnReset(() =>
     {
-        foreach (PreferenceStore store in s_Open.Values)
-        {
-            store.Save();
-        }
-
+        SaveAll();
         s_Open.Clear();
     });
 
@@ -49,6 +45,14 @@ public sealed class PreferenceStore
 
     /// <summary>The one store of that file. What is unsaved when the world ends is written then.</summary>
     public static PreferenceStore Open(string path) => s_Open.GetValueOrDefault(path) ?? (s_Open[path] = new PreferenceStore(path));
+
+    public static void SaveAll()
+    {
+        foreach (PreferenceStore store in s_Open.Values)
+        {
+            store.Save();
+        }
+    }
 
     public bool HasKey(string key) => m_Entries.ContainsKey(key);
 

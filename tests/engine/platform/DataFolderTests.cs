@@ -97,6 +97,16 @@ public sealed class DataFolderTests : WorldTest
     }
 
     [Fact]
+    public void PreferencesAreSavedByTheTimeTheGameHasQuit()
+    {
+        Application.Quitting += () => Preferences.SetInt("runs", 3);
+
+        World.Quit();
+
+        Assert.Contains("3", DataFolder.ReadText("preferences.json"));
+    }
+
+    [Fact]
     public void DamagedPreferencesAreKeptAndStartAfresh()
     {
         DataFolder.Replace("preferences.json", "{\"runs\": {\"In");
