@@ -62,6 +62,30 @@ public sealed class ShipHudTests : TaskTest
     }
 
     [Fact]
+    public void WhatWasWonWhileTheCountersWereAwayFliesInButALifeThatHasGrownBackDoesNot()
+    {
+        Board();
+        int before = Wallet.CurrencyCoins;
+        SceneObject counters = ShipHubController.Instance.ShipHUD!.SceneObject;
+        counters.SetActive(false);
+        Wallet.CurrencyCoins += 50;
+        counters.SetActive(true);
+        Assert.Equal($"{before}", Player.Read("Coins/Number"));
+        Player.Wait(0.3f);
+        Assert.NotEmpty(Sight.Named("flying-reward"));
+
+        LivesManager.Instance.SpendLife();
+        Player.Wait(1.5f);
+        Assert.Equal([$"{before + 50}", "x4"], [Player.Read("Coins/Number"), Player.Read("Lives/Number")]);
+
+        Clock.UtcNow += TimeSpan.FromMinutes(LivesManager.Instance.MinutesForLife);
+        Player.Wait(0.3f);
+        Assert.Empty(Sight.Named("flying-reward"));
+        Player.Wait(1f);
+        Assert.Equal("x5", Player.Read("Lives/Number"));
+    }
+
+    [Fact]
     public void OnlyAReasonAsStrongAsTheStrongestShowsTheStripAgain()
     {
         Board();

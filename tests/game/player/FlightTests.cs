@@ -81,6 +81,23 @@ public sealed class FlightTests
         Assert.InRange(height - m_Flight.Height, 0.1f, 0.3f);
     }
 
+    /// <summary>A low arc ends far above the depth at which any other is given up.</summary>
+    [Theory]
+    [InlineData(18f, 36f)]
+    [InlineData(16.5f, 39f)]
+    public void ALowHopIsMissedWhenItsWayIsOver(float lastLanding, float end)
+    {
+        TakeOff(from: 0f, landing: 0f);
+        m_Flight.SnapToRow(lastLanding);
+        m_Flight.TakeOff(Arc(height: 0.5f, distance: 18f, peak: 0.5f), landing: 0f, isLeap: false, viewMayDip: false);
+
+        Advance(end - 0.5f);
+        Assert.False(m_Flight.HasMissed);
+
+        Advance(1f);
+        Assert.True(m_Flight.HasMissed);
+    }
+
     private static PrecalculateArc Arc(float height, float distance, float peak) => new()
     {
         m_JumpHeight = height,

@@ -6,14 +6,16 @@ namespace Zimbler.Player;
 public sealed class PlatformDip(float seconds, Curve depths)
 {
     private Transform? m_Platform;
-    private Vector3 m_Rest;
+    private float m_RestHeight;
     private float m_Elapsed;
 
     public void Begin(Transform platform)
     {
+        // The one before may not stay down.
+        Advance(seconds);
+
         // In its parent's space, for a mover may carry it off meanwhile.
-        (m_Platform, m_Rest) = (platform, platform.LocalPosition);
-        m_Elapsed = 0f;
+        (m_Platform, m_RestHeight, m_Elapsed) = (platform, platform.LocalPosition.Y, 0f);
     }
 
     public void Advance(float deltaTime)
@@ -24,14 +26,8 @@ public sealed class PlatformDip(float seconds, Curve depths)
         }
 
         m_Elapsed += deltaTime;
-        if (m_Elapsed < seconds)
-        {
-            m_Platform.LocalPosition = m_Platform.LocalPosition.WithY(m_Rest.Y - depths.Evaluate(m_Elapsed / seconds));
-        }
-        else
-        {
-            m_Platform.LocalPosition = m_Rest;
-            m_Platform = null;
-        }
+        bool isBack = m_Elapsed >= seconds;
+        m_Platform.LocalPosition = m_Platform.LocalPosition.WithY(m_RestHeight - (isBack ? 0f : depths.Evaluate(m_Elapsed / seconds)));
+        m_Platform = isBack ? null : m_Platform;
     }
 }

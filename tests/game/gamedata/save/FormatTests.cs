@@ -153,6 +153,11 @@ public sealed class FormatTests : SaveTest
             blank.Reset();
             AssertEqualButForLasting(blank, file);
         }
+
+        GameProgress progress = GameProgress.Instance;
+        Assert.Equal(
+            (0x31, 0x1cL, 0x41),
+            (progress.PlayerOnShip.Value, progress.GetReplicatorUserData("Gold").CountdownStartTime, Settings.Instance.m_CurrentSensibility.Value));
     }
 
     [Fact]

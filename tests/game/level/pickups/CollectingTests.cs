@@ -89,7 +89,7 @@ public sealed class CollectingTests : GameTest
     [Fact]
     public void AMagnetBringsNoCoinTwiceAcrossADeath()
     {
-        Start("Wide\nCheckpoint coins\nWide coins\nWide\nWide\nWide");
+        Start("Wide coins\nCheckpoint coins\nWide coins\nWide\nWide\nWide");
         int coins = All<PickupModelCoin>().Length;
         BoostManager.Instance.GetBoost<ConstantMagnet>()!.ToggleBoost(true);
         Player.PlayToRow(4);
