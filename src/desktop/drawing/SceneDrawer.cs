@@ -11,6 +11,7 @@ public sealed unsafe partial class SceneDrawer : IDisposable
 
     private static readonly ShaderProperty s_CameraPosition = "_CameraPosition";
     private static readonly ShaderProperty s_ViewSlope = "_ViewSlope";
+    private static readonly ShaderProperty s_PassingDistance = "_PassingDistance";
     private static readonly ShaderProperty s_Time = "_Time";
 
     private readonly DrawList m_List = new();
@@ -207,6 +208,7 @@ public sealed unsafe partial class SceneDrawer : IDisposable
         UploadInstances(m_List.Instances);
         ShaderGlobals.SetVector(s_CameraPosition, new Vector4(camera.Transform.Position, 1));
         ShaderGlobals.SetVector(s_ViewSlope, new Vector4(camera.HalfSizeAt(1), 0, 0));
+        ShaderGlobals.SetNumber(s_PassingDistance, camera.PassingDistance);
         ShaderGlobals.SetNumber(s_Time, Time.Now);
         var view = camera.View;
         var viewProjection = view * camera.Projection;

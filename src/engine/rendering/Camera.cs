@@ -36,6 +36,9 @@ public sealed partial class Camera : Component
     /// <summary>Solid things wholly nearer than this are surely not dissolved by haze. They are drawn before the backdrops, which saves painting those behind them.</summary>
     public float ClearDistance { get; set; }
 
+    /// <summary>What comes nearer than this dissolves, and halfway there it is gone: nothing that passes the camera fills the picture. 0 is off.</summary>
+    public float PassingDistance { get; set; }
+
     public bool FillsTarget => Viewport == new Rect(0, 0, 1, 1);
 
     public Rect PixelRect

@@ -162,6 +162,21 @@ public sealed class DrawListTests : WorldTest
     }
 
     [Theory]
+    [InlineData(7, 7)]
+    [InlineData(9, 40)]
+    public void WhatPassesCloseByTheCameraIsDrawnAfterAllThatItDissolvesInto(float z, float last)
+    {
+        m_Camera.PassingDistance = 8;
+        m_Camera.ClearDistance = 100;
+        Place(0, 0, z, new Material());
+        Place(0, 0, 40, new Material());
+
+        Gather();
+
+        Assert.Equal(last, m_List.Instances[^1].World.Translation.Z);
+    }
+
+    [Theory]
     [InlineData(0, -3, 1)]
     [InlineData(2, -3, 0)]
     [InlineData(0, 0.5f, 0)]

@@ -131,6 +131,19 @@ public sealed class LevelCameraTests : HeroTest
     }
 
     [Fact]
+    public void WhatHeHasPassedDissolvesBeforeTheCameraAndWhatIsStillToComeStays()
+    {
+        StandStill();
+        Run(1f);
+        Assert.InRange(Cameras.MainCamera.PassingDistance, 5f, Feet.Z - Eye.Z);
+
+        Cameras.BeginUse(CameraFollowReverse, false);
+        Step();
+
+        Assert.Equal(0f, Cameras.MainCamera.PassingDistance);
+    }
+
+    [Fact]
     public void AnUnknownNameChangesNothing()
     {
         StandStill();

@@ -23,6 +23,7 @@ public sealed class DrawList
     private Frustum m_Frustum;
     private float m_DrawDistance;
     private float m_ClearDistance;
+    private float m_PassingDistance;
     private bool m_Orthographic;
     private string m_Pass = "";
     private ShaderReplacement? m_Replacement;
@@ -82,7 +83,7 @@ public sealed class DrawList
     internal Vector3 ToEye(Vector3 point) => m_Orthographic ? EyeRotation.Rotate(-Vector3.UnitZ) : Eye - point;
 
     internal bool Sees(in Bounds box) =>
-        Vector3.Max(Vector3.Abs(box.Centre - Eye) - box.Extents, Vector3.Zero).Length() <= m_DrawDistance && m_Frustum.Touches(box) && !IsHidden(box);
+        GapTo(box) <= m_DrawDistance && m_Frustum.Touches(box) && !IsHidden(box);
 
     internal void Add(Mesh mesh, Material material, in Bounds bounds, ReadOnlySpan<DrawInstance> instances, ShaderValues? values = null, Canvas? canvas = null)
     {
@@ -109,8 +110,9 @@ public sealed class DrawList
             InstanceCount = instances.Length,
         };
         float distance = Vector3.Distance(bounds.Centre, Eye);
-        bool first = distance + bounds.Extents.Length() < m_ClearDistance && values == null && material.Covers && mesh.IsOpaque && AreOpaque(instances);
-        m_Keys.Add(SortKey(batch, first ? 0 : material.DrawOrder, distance));
+        bool dissolves = material.Blend == Blending.Opaque && !material.IsBackdrop && GapTo(bounds) < m_PassingDistance;
+        bool first = !dissolves && distance + bounds.Extents.Length() < m_ClearDistance && values == null && material.Covers && mesh.IsOpaque && AreOpaque(instances);
+        m_Keys.Add(dissolves ? SeeThroughKey(Material.TransparentOrder - 1, distance) : SortKey(batch, first ? 0 : material.DrawOrder, distance));
         m_Order.Add(m_Entries.Count);
         m_Entries.Add((batch, bounds));
         m_Unsorted.AddRange(instances);
@@ -124,6 +126,8 @@ public sealed class DrawList
             m_CasterDistances.Add(Vector3.DistanceSquared(shadow.Origin, Eye));
         }
     }
+
+    private float GapTo(in Bounds box) => Vector3.Max(Vector3.Abs(box.Centre - Eye) - box.Extents, Vector3.Zero).Length();
 
     private bool IsHidden(in Bounds box)
     {
@@ -164,6 +168,7 @@ public sealed class DrawList
         m_Frustum = new Frustum(camera.View * camera.Projection);
         m_DrawDistance = camera.DrawDistance;
         m_ClearDistance = camera.ClearDistance;
+        m_PassingDistance = camera.PassingDistance;
         m_Orthographic = camera.Orthographic;
         m_Pass = camera.Pass;
         m_Replacement = null;
@@ -193,19 +198,23 @@ public sealed class DrawList
 
     private ulong SortKey(in DrawBatch batch, int drawOrder, float distance)
     {
-        ulong order = (ulong)Math.Clamp(drawOrder, 0, 8191) << 51;
-
-        // The bits of a positive float sort like its value.
-        uint depth = BitConverter.SingleToUInt32Bits(distance);
         if (batch.Material.Blend != Blending.Opaque)
         {
-            return order | (ulong)~depth << 19 | (uint)m_Entries.Count & 0x7FFFF;
+            return SeeThroughKey(drawOrder, distance);
         }
 
         // Ids that agree in their low bits only split a batch, nothing worse.
-        return order | (ulong)(batch.Material.Id & 0xFFFF) << 35 | (ulong)(batch.Mesh.Id & 0xFFFF) << 19
-            | (batch.Mirrored ? 1ul << 18 : 0) | depth >> 14;
+        return OrderKey(drawOrder) | (ulong)(batch.Material.Id & 0xFFFF) << 35 | (ulong)(batch.Mesh.Id & 0xFFFF) << 19
+            | (batch.Mirrored ? 1ul << 18 : 0) | DepthKey(distance) >> 14;
     }
+
+    private ulong SeeThroughKey(int drawOrder, float distance) =>
+        OrderKey(drawOrder) | (ulong)~DepthKey(distance) << 19 | (uint)m_Entries.Count & 0x7FFFF;
+
+    private static ulong OrderKey(int drawOrder) => (ulong)Math.Clamp(drawOrder, 0, 8191) << 51;
+
+    // The bits of a positive float sort like its value.
+    private static uint DepthKey(float distance) => BitConverter.SingleToUInt32Bits(distance);
 
     private void Finish()
     {

@@ -1,11 +1,14 @@
 namespace Zimbler.Level;
 
-/// <summary>A thread of light from a button or a switch to what it moves. When the trigger above it fires, it flashes and is gone.</summary>
+/// <summary>A thread of light from a button or a switch to what it moves. When the trigger above it fires, it flashes and is gone. One that he passes by takes it with it.</summary>
 public sealed class LightLine : Component
 {
     private const int Joints = 16;
     private const float FlashSeconds = 0.5f;
     private const float SparkTripsPerSecond = 1.1f;
+
+    /// <summary>Over the last so many units before he is level with the trigger it thins out, so that it never lies over him.</summary>
+    private const float ThinningWay = 9f;
 
     [Authored] private Transform? m_Target;
 
@@ -33,7 +36,7 @@ public sealed class LightLine : Component
     protected override void OnLateFrame()
     {
         m_Flash = m_Trigger != null && m_Trigger.HasFired ? MathF.Min(1, m_Flash + Time.DeltaTime / FlashSeconds) : 0;
-        float strength = m_Target == null ? 0 : (1 - m_Flash) * (m_Flash > 0 ? 3 : 1);
+        float strength = m_Target == null ? 0 : m_Flash > 0 ? (1 - m_Flash) * 3 : WayToGo();
         for (int i = 0; i < m_Lines.Length; i++)
         {
             m_Lines[i].Width = m_Widths[i] * strength;
@@ -53,6 +56,10 @@ public sealed class LightLine : Component
             }
         }
     }
+
+    /// <summary>From 1 to 0 as he comes to the trigger. In an arena he passes nothing.</summary>
+    private float WayToGo() => PlayerController.Instance == null || CameraController.Instance is { CameraLevelType: LevelType.Boss }
+        ? 1 : Maths.Clamp01((Transform.Position.Z - PlayerController.Instance.CurrentPlayerPosition.Z) / ThinningWay);
 
     private Vector3 PointAt(float share) => Maths.Lerp(Transform.Position, m_Target!.Position + m_Offset, share) + m_Bow * (4 * share * (1 - share));
 }

@@ -8,6 +8,9 @@ public sealed partial class CameraController : SceneSingleton<CameraController>
 {
     private const float RollOutSeconds = 0.12f;
 
+    /// <summary>What the hero has passed by this share of his lead before the camera begins to dissolve.</summary>
+    private const float PassedShare = 0.25f;
+
     [Authored] private string m_DefaultBehaviour = "";
     [Authored] private Camera m_MainCamera = null!;
     [Authored] private Curve m_EaseTween = new();
@@ -193,5 +196,11 @@ public sealed partial class CameraController : SceneSingleton<CameraController>
         MainCameraTransform.LocalPosition = pose.Position;
         MainCameraTransform.LocalRotation = pose.Rotation;
         m_MainCamera.FieldOfView = pose.FieldOfView + UpdatePulse();
+
+        // A camera ahead of him looks back: what is near it then is still to come, and stays. So does the floor on which he poses at the finish.
+        PlayerController hero = PlayerController.Instance;
+        bool onTheWay = hero != null && hero.PlayerState is PlayerController.eState.Running or PlayerController.eState.Damaged;
+        float lead = onTheWay ? hero!.CameraPoint.Z - pose.Position.Z : 0f;
+        m_MainCamera.PassingDistance = MathF.Max(0f, lead) * (1f - PassedShare);
     }
 }

@@ -72,6 +72,19 @@ public sealed class EnemyTests : CourseTest
     }
 
     [Fact]
+    public void TheBandOfAMineGoesWithIt()
+    {
+        EnemyHandler mine = Watch("SuckerMine");
+        SceneObject band = mine.Transform.Find("Band")!.SceneObject;
+        Assert.True(band.ActiveInHierarchy);
+
+        mine.Hit(1);
+        Step();
+
+        Assert.False(band.ActiveInHierarchy);
+    }
+
+    [Fact]
     public void AHoleMonsterDoesNoHarmByNight()
     {
         Begin("HoleMonster", "night");

@@ -17,6 +17,20 @@ public sealed class ProvingTriggersTests() : ProvingTest("triggers")
         Assert.Equal(ePlayerDeaths.Generic, Hero.DeathType);
     }
 
+    [Fact]
+    public void ASwitchThatHeLetsBeTakesItsLineOfLightWithIt()
+    {
+        AddFile("levels/let-be.course", "* run\nStartLine\nWide\nWide\nWide | switch@5 shot opens:#late\nWide\nWide | gate@12#late\nWide\nFinish");
+        StartLevel("let-be");
+        Line line = Scenes.Find("let-be")!.Roots.SelectMany(root => root.GetInterfacesInChildren<Line>(true)).First();
+
+        RunUntil(() => Hero.CurrentPlayerPosition.Z > 2 * RowData.Depth);
+        Assert.True(line.Enabled);
+        RunUntil(() => Hero.CurrentPlayerPosition.Z > 3 * RowData.Depth);
+
+        Assert.False(line.Enabled);
+    }
+
     [Theory]
     [InlineData("* ride\n-\n-\nvolume finishes\n-")]
     [InlineData("* arena:12 Boss@0,0,-12 volume finishes:1")]
