@@ -133,8 +133,8 @@ public sealed class LevelCameraTests : HeroTest
     [Fact]
     public void WhatHeHasPassedDissolvesBeforeTheCameraAndWhatIsStillToComeStays()
     {
-        StandStill();
-        Run(1f);
+        Play(Straight(4));
+        RunUntil(() => Feet.Z > 20f);
         Assert.InRange(Cameras.MainCamera.PassingDistance, 5f, Feet.Z - Eye.Z);
 
         Cameras.BeginUse(CameraFollowReverse, false);
