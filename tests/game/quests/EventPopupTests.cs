@@ -77,7 +77,7 @@ public sealed class EventPopupTests : ShopTest
             Start(id).ShowEventIntroUI(() => Answers.Add($"{id}"));
             Player.Wait(0.4f);
             Picture($"{id}");
-            Assert.True(id == EventID.X01 || Player.Texts.Any(text => text.Contains(" 10 ")), "There are ten presents.");
+            Assert.True(id == EventID.X01 || Player.Texts.Any(text => text.Contains(Texts.Of(LocalisationEnum.Days, "10"))), "There are ten presents.");
             Player.DoubleClicksAfter = 0f;
             Player.Click("OK");
         }
