@@ -28,6 +28,9 @@ uniform float _Veil = 0.3;
 uniform float _Shines;
 uniform float _Horizon = -0.3;
 
+// For a planet so near that the 256 steps of the clouds' colours would show in its coasts.
+uniform float _IsNear;
+
 in vec2 point;
 in vec3 sight;
 out vec4 pixel;
@@ -36,6 +39,14 @@ vec4 over(vec4 top, vec4 below)
 {
     float alpha = top.a + below.a * (1.0 - top.a);
     return vec4(mix(below.rgb, top.rgb, top.a / max(alpha, 1e-4)), alpha);
+}
+
+float cloudsAt(vec2 at)
+{
+    if (_IsNear == 0.0) return texture(_Clouds, at).r;
+    vec2 toCorner = 0.5 / vec2(textureSize(_Clouds, 0));
+    vec2 other = vec2(toCorner.x, -toCorner.y);
+    return 0.25 * (texture(_Clouds, at + toCorner).r + texture(_Clouds, at - toCorner).r + texture(_Clouds, at + other).r + texture(_Clouds, at - other).r);
 }
 
 void main()
@@ -47,7 +58,7 @@ void main()
     vec2 tilted = mat2(cos(_Tilt), -sin(_Tilt), sin(_Tilt), cos(_Tilt)) * point;
     vec3 facing = vec3(point, sqrt(max(1.0 - radius * radius, 0.0)));
 
-    float swirl = texture(_Clouds, tilted * vec2(0.16, 0.22) / (0.7 + 0.3 * facing.z) + vec2(_Time * 0.002, 0.0)).r * 0.6 - 0.3;
+    float swirl = cloudsAt(tilted * vec2(0.16, 0.22) / (0.7 + 0.3 * facing.z) + vec2(_Time * 0.002, 0.0)) * 0.6 - 0.3;
     vec3 paint = texture(_MainTex, vec2(0.5 + (tilted.y + facing.z * 0.22) * 0.42 + swirl * _Blotches, 0.5)).rgb;
     float sun = dot(facing, vec3(-0.6, 0.55, 0.58)) + _Shines * 2.0;
     paint = mix(paint * sky * 0.9 + sky * 0.18, paint, smoothstep(0.0, 0.08, sun) * 0.55 + smoothstep(0.4, 0.48, sun) * 0.45);
