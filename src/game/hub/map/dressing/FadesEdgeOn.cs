@@ -1,12 +1,13 @@
 namespace Zimbler.Hub;
 
-/// <summary>Fades what is written on the globe where it would be seen from its edge.</summary>
+/// <summary>Takes away what stands on the globe where it would be seen from its edge.</summary>
 public sealed class FadesEdgeOn : Component
 {
     /// <summary>How squarely it must be seen, from 0 to 1, to show at all and to show in full.</summary>
     private const float Least = 0.25f, Enough = 0.45f;
 
-    [Authored] private CanvasGroup m_Writing = null!;
+    /// <summary>None: the object shrinks instead.</summary>
+    [Authored] private CanvasGroup? m_Writing;
 
     protected override void OnEnable() => Camera.BeforeAnyDraws += Fade;
 
@@ -15,6 +16,14 @@ public sealed class FadesEdgeOn : Component
     private void Fade(Camera camera)
     {
         Vector3 sight = (Transform.Position - camera.Transform.Position).Normalised();
-        m_Writing.Alpha = Maths.InverseLerp(Least, Enough, Vector3.Dot(sight, Transform.Forward));
+        float shown = Maths.InverseLerp(Least, Enough, Vector3.Dot(sight, Transform.Forward));
+        if (m_Writing != null)
+        {
+            m_Writing.Alpha = shown;
+        }
+        else
+        {
+            Transform.LocalScale = Vector3.One * shown;
+        }
     }
 }
