@@ -49,7 +49,10 @@ public sealed partial class AnimationManager
         {
             if (!variations.Remove(item))
             {
-                (animIn, anim, animOut, activeAnim) = (Kept(animIn), Kept(anim), Kept(animOut), Kept(activeAnim));
+                animIn = Kept(animIn);
+                anim = Kept(anim);
+                animOut = Kept(animOut);
+                activeAnim = Kept(activeAnim);
             }
 
             return !Clips(includeInAndOut: true).Any();
