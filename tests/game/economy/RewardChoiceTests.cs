@@ -89,7 +89,7 @@ public sealed class RewardChoiceTests : StoreTest
     private RewardChoice[] Offer(params string[] items)
     {
         var popup = Player.Open<RewardChoicePopup>(
-            popup => popup.InitialSetup([.. items.Select(id => Item(id))], "The kitchen has reached level 2!", () => Answers.Add("closed")));
+            popup => popup.InitialSetup([.. items.Select(id => Item(id))], "Canteen: upgrade 2 is done!", () => Answers.Add("closed")));
         List<RewardChoice> choices = [];
         popup.GetComponentsInChildren(choices);
         return [.. choices];
