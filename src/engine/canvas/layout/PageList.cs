@@ -11,8 +11,11 @@ public sealed class PageList : ScrollArea, IPointerHandler
 
     public float NeighbourScale = 1f;
 
-    /// <summary>While there is room for all pages they stand still, and the scale alone shows which one is current.</summary>
-    public bool StandsIfAllFit;
+    /// <summary>
+    /// The row stops at its ends, in place of bringing the first and the last page to the middle. While there is room for all,
+    /// they stand still, and the scale alone shows which one is current.
+    /// </summary>
+    public bool StopsAtEnds;
 
     /// <summary>Shown whenever the list is switched on, unless code has chosen a page since it was last on.</summary>
     public int StartPage;
@@ -162,7 +165,7 @@ public sealed class PageList : ScrollArea, IPointerHandler
         m_Pitch = MathF.Max(full[Along] + Gap, 1f);
         Range = Math.Max(0, children.Count - 1) * m_Pitch;
         Offset = m_Moving || IsDragged ? Offset : Page * m_Pitch;
-        m_Shift = StandsIfAllFit && (children.Count * m_Pitch) - Gap <= room.Size[Along] ? Offset - (Range / 2f) : 0f;
+        m_Shift = StopsAtEnds ? ShiftToEnds(room.Size[Along], full[Along]) : 0f;
         for (int i = 0; i < children.Count; i++)
         {
             RectTransform page = children[i];
@@ -175,6 +178,13 @@ public sealed class PageList : ScrollArea, IPointerHandler
                 page.Transform.LocalScale = new Vector3(Maths.Lerp(1f, NeighbourScale, MathF.Abs(i - (Offset / m_Pitch))));
             }
         }
+    }
+
+    private float ShiftToEnds(float room, float page)
+    {
+        float begin = ((room - page) / 2f) - Offset;
+        float spare = room - page - Range;
+        return (spare > 0f ? spare / 2f : Maths.Clamp(begin, spare, 0f)) - begin;
     }
 
     private int Within(int page) => Math.Max(0, Math.Min(page, PageCount - 1));
