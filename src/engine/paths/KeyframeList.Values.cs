@@ -8,7 +8,7 @@ public abstract class KeyframeList<TKeyframe, TValue, TTarget> : KeyframeList
     /// <summary>In any order; they are sorted when they are used.</summary>
     public List<TKeyframe> Keyframes = [];
 
-    /// <summary>Holds where there are no keyframes.</summary>
+    /// <summary>What a tool gives to a new keyframe. A list without keyframes leaves its target alone.</summary>
     public virtual TValue defaultKeyValue => default!;
 
     public sealed override bool CanActOn(Component target) => target is TTarget;
@@ -16,7 +16,7 @@ public abstract class KeyframeList<TKeyframe, TValue, TTarget> : KeyframeList
     public override void UpdateMovingObject(KeyframePair pair, PathMover mover)
     {
         pair.lastIndex = CountPassed(mover.Distance, pair.lastIndex);
-        if (pair.Target is TTarget target)
+        if (CountOnPath() > 0 && pair.Target is TTarget target)
         {
             Apply(target, ValueAfter(pair.lastIndex, mover.Distance));
         }
@@ -35,6 +35,7 @@ public abstract class KeyframeList<TKeyframe, TValue, TTarget> : KeyframeList
             return 0;
         }
 
+        Place(Path);
         Sort();
         distance = Path.Wrap(distance);
         int count = Math.Clamp(lastIndex, 0, Keyframes.Count);
@@ -66,11 +67,6 @@ public abstract class KeyframeList<TKeyframe, TValue, TTarget> : KeyframeList
     private TValue ValueAfter(int passed, float distance)
     {
         int count = CountOnPath();
-        if (count == 0)
-        {
-            return defaultKeyValue;
-        }
-
         if (!Path!.Closed && (passed == 0 || passed == count))
         {
             return Keyframes[Math.Max(passed - 1, 0)].Value;
@@ -79,6 +75,17 @@ public abstract class KeyframeList<TKeyframe, TValue, TTarget> : KeyframeList
         TKeyframe from = Keyframes[(passed + count - 1) % count], to = Keyframes[passed % count];
         float start = from.Position - (passed == 0 ? Path.Length : 0), end = to.Position + (passed == count ? Path.Length : 0);
         return Lerp(from.Value, to.Value, Maths.InverseLerp(start, end, Path.Wrap(distance)));
+    }
+
+    private void Place(SplinePath path)
+    {
+        foreach (TKeyframe keyframe in Keyframes)
+        {
+            if (keyframe.Near is { } place)
+            {
+                (keyframe.Position, keyframe.Near) = (keyframe.Position + path.DistanceNear(place), null);
+            }
+        }
     }
 
     // By insertion: it costs next to nothing when they are sorted, and keyframes at one place keep their order.

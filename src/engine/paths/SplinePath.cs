@@ -41,6 +41,18 @@ public sealed class SplinePath : Component
         return Transform.TransformPoint(AtStep(step, Maths.InverseLerp(Lengths[step], Lengths[step + 1], distance)));
     }
 
+    /// <summary>How far along it comes nearest to a place in its own space.</summary>
+    public float DistanceNear(Vector3 place)
+    {
+        int nearest = 0;
+        for (int step = 1; step < Lengths.Length; step++)
+        {
+            nearest = Vector3.DistanceSquared(AtStep(step, 0), place) < Vector3.DistanceSquared(AtStep(nearest, 0), place) ? step : nearest;
+        }
+
+        return Lengths[nearest];
+    }
+
     private float[] Measure()
     {
         var lengths = new float[Spans * StepsPerSpan + 1];
