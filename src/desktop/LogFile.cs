@@ -13,7 +13,7 @@ internal sealed class LogFile : IDisposable
             Directory.CreateDirectory(folder);
             if (File.Exists(path))
             {
-                File.Move(path, Path.Combine(folder, "log-previous.txt"), overwrite: true);
+                BusyFile.WhenFree(() => File.Move(path, Path.Combine(folder, "log-previous.txt"), overwrite: true));
             }
 
             m_Writer = TextWriter.Synchronized(new StreamWriter(path) { AutoFlush = true });

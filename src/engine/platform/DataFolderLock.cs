@@ -16,7 +16,9 @@ public sealed class DataFolderLock : IDisposable
         try
         {
             Directory.CreateDirectory(location);
-            return new DataFolderLock(new FileStream(Path.Join(location, "running.lock"), FileMode.OpenOrCreate, FileAccess.Write, FileShare.None));
+            FileStream? file = null;
+            BusyFile.WhenFree(() => file = new FileStream(Path.Join(location, "running.lock"), FileMode.OpenOrCreate, FileAccess.Write, FileShare.None));
+            return new DataFolderLock(file);
         }
         catch (Exception exception) when (DataFolder.IsDiskTrouble(exception))
         {

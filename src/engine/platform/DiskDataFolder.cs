@@ -4,13 +4,10 @@ namespace Engine;
 public sealed class DiskDataFolder(string location) : IDataFolder
 {
     private const string UnfinishedSuffix = ".unfinished";
-    private const int TriesOnWindows = 20;
-    private const int MillisecondsBetweenTries = 10;
-
-    // Access denied, sharing violation, and the three ways in which replacing a file fails.
-    private static readonly int[] s_WindowsInUse = [5, 32, 1175, 1176, 1177];
 
     public string Location { get; } = Path.GetFullPath(location);
+
+    internal Action? WaitForOthers { get; init; }
 
     public bool Exists(string path) => File.Exists(FullPath(path));
 
@@ -30,7 +27,16 @@ public sealed class DiskDataFolder(string location) : IDataFolder
             .ToList();
     }
 
-    public byte[]? Read(string path) => Exists(path) ? File.ReadAllBytes(FullPath(path)) : null;
+    public byte[]? Read(string path)
+    {
+        byte[]? content = null;
+        if (Exists(path))
+        {
+            WhenFree(() => content = File.ReadAllBytes(FullPath(path)));
+        }
+
+        return content;
+    }
 
     public void Replace(string path, ReadOnlySpan<byte> content, string? backupPath = null)
     {
@@ -58,7 +64,11 @@ public sealed class DiskDataFolder(string location) : IDataFolder
         });
     }
 
-    public void Append(string path, ReadOnlySpan<byte> content) => File.AppendAllBytes(WritablePath(path), content);
+    public void Append(string path, ReadOnlySpan<byte> content)
+    {
+        byte[] bytes = content.ToArray();
+        WhenFree(() => File.AppendAllBytes(WritablePath(path), bytes));
+    }
 
     public void Move(string from, string to) => WhenFree(() => File.Move(FullPath(from), WritablePath(to), overwrite: true));
 
@@ -70,22 +80,7 @@ public sealed class DiskDataFolder(string location) : IDataFolder
         }
     }
 
-    /// <summary>Windows renames and deletes no file that a virus scanner or a backup has open, which they do for some milliseconds.</summary>
-    private static void WhenFree(Action change)
-    {
-        for (int triesLeft = OperatingSystem.IsWindows() ? TriesOnWindows : 0; ; triesLeft--)
-        {
-            try
-            {
-                change();
-                return;
-            }
-            catch (Exception exception) when (triesLeft > 0 && s_WindowsInUse.Contains(exception.HResult & 0xFFFF))
-            {
-                Thread.Sleep(MillisecondsBetweenTries);
-            }
-        }
-    }
+    private void WhenFree(Action use) => BusyFile.WhenFree(use, WaitForOthers);
 
     private string FullPath(string path) => Path.Join(Location, DataPath.OfFile(path));
 

@@ -52,6 +52,32 @@ public sealed class DataFolderTests : WorldTest
         ExpectError("Cannot move");
     }
 
+    /// <summary>Windows lets nobody even read a file that another program has to itself. On Linux it is never in the way.</summary>
+    [Fact]
+    public void WhoeverLooksAtAFileForAMomentIsNotInTheWay()
+    {
+        FileStream? look = null;
+        World.Doors.DataFolder = new DiskDataFolder(m_Outside.FullName) { WaitForOthers = () => look!.Dispose() };
+        void WhileSomebodyHas(string file, Action use)
+        {
+            // On Windows it is shared with nobody. "None" would say so too, but be a lock on Linux.
+            using (look = new FileStream(Path.Join(m_Outside.FullName, file), FileMode.Open, FileAccess.Read, FileShare.Inheritable))
+            {
+                use();
+            }
+        }
+
+        DataFolder.Replace("a", "one");
+        WhileSomebodyHas("a", () => DataFolder.Append("a", " two"));
+        WhileSomebodyHas("a", () => DataFolder.Replace("a", "three"u8.ToArray(), backupPath: "a.old"));
+        WhileSomebodyHas("a", () => Assert.Equal("three", DataFolder.ReadText("a")));
+        WhileSomebodyHas("a.old", () => DataFolder.Move("a.old", "b"));
+        WhileSomebodyHas("a", () => DataFolder.Delete("a"));
+
+        Assert.Equal("one two", DataFolder.ReadText("b"));
+        Assert.Equal(["b"], DataFolder.List());
+    }
+
     [Theory]
     [InlineData("../secret")]
     [InlineData("a/../../secret")]
