@@ -50,13 +50,16 @@ public sealed class MapDressingTests : MapTest
             Assert.Equal(thing.Views.Contains(view), thing.Thing.ActiveSelf && thing.Thing.Transform.LocalScale.X > 0.5f));
     }
 
-    [Fact]
-    public void ATokenIsGoneWhereItWouldBeSeenFromItsEdge()
+    [Theory]
+    [InlineData(View.Galaxy)]
+    [InlineData(View.Planet)]
+    [InlineData(View.Sector)]
+    public void ATokenIsGoneWhereItWouldBeSeenFromItsEdge(View view)
     {
         BootWithPlayed(7);
         foreach (int shown in new[] { 0, 1 })
         {
-            OpenMap(View.Sector, sector: shown);
+            OpenMap(view, sector: shown);
             Map.PlanetMenuCamera.GetComponentInChildren<Camera>()!.Render();
             Assert.All([0, 1], sector => Assert.Equal(
                 sector == shown ? 1f : 0f, Globe.GetSector(sector)!.GetLevel(1)!.GetComponentInChildren<LevelCounter>()!.Transform.LocalScale.X, 0.01f));

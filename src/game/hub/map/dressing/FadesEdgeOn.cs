@@ -4,7 +4,7 @@ namespace Zimbler.Hub;
 public sealed class FadesEdgeOn : Component
 {
     /// <summary>How squarely it must be seen, from 0 to 1, to show at all and to show in full.</summary>
-    private const float Least = 0.25f, Enough = 0.45f;
+    private const float Least = 0.35f, Enough = 0.5f;
 
     /// <summary>None: the object shrinks instead.</summary>
     [Authored] private CanvasGroup? m_Writing;
