@@ -16,4 +16,6 @@ public sealed class ObjectPath : Component
             Transform.GetChild(i).LocalPosition = new Vector3(m_Width * m_PositionCurve.Evaluate(share), 0, m_Lenght * share);
         }
     }
+
+    protected override void OnStart() => UpdatePath();
 }

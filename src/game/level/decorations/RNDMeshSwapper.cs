@@ -14,7 +14,7 @@ public sealed class RNDMeshSwapper : Component
             return;
         }
 
-        Mesh? drawn = m_Meshes[Chance.Range(0, m_Meshes.Length)];
+        Mesh? drawn = m_Meshes[LevelHelpers.Draw(m_Meshes.Length)];
         Array.ForEach(m_MeshFilters, renderer => renderer.Mesh = drawn);
     }
 }

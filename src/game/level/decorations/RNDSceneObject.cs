@@ -19,6 +19,6 @@ public sealed class RNDSceneObject : Component
             return;
         }
 
-        LevelHelpers.CopyBelow(templates[Chance.Range(0, templates.Length)], Transform);
+        LevelHelpers.CopyBelow(templates[LevelHelpers.Draw(templates.Length)], Transform);
     }
 }

@@ -11,6 +11,10 @@ public sealed partial class GeneratedTrackManager
     private LevelLoadingService? m_LoadLevelService;
     private string m_LoadedScenePath = "";
 
+    /// <summary>What chance has decided for this visit to the level. It holds until a level is chosen again.</summary>
+    private int? m_DrawSeed;
+    private int m_DrawCount;
+
     public delegate void LoadCallback();
 
     public enum LoadState
@@ -51,12 +55,20 @@ public sealed partial class GeneratedTrackManager
             return;
         }
 
+        m_DrawSeed = null;
         CurrentLevelField = level;
         CurrentLevelMeta = level.Meta;
         if (GameController.Instance != null)
         {
             GameController.Instance.CurrentLevelField = level;
         }
+    }
+
+    /// <summary>Draws from 0 to one less than <paramref name="count"/>, and the same again when the level is loaded anew after a fall.</summary>
+    public int Draw(int count)
+    {
+        m_DrawSeed ??= Chance.Range(0, int.MaxValue);
+        return Math.Min(QzRandom.RandomRange(m_DrawCount++, 0, m_DrawSeed.Value, 0, count), count - 1);
     }
 
     /// <summary>Loads the chosen level with its theme and light. The callback runs just before it counts as loaded.</summary>
@@ -75,6 +87,7 @@ public sealed partial class GeneratedTrackManager
         }
 
         State = LoadState.Loading;
+        m_DrawCount = 0;
         if (PlayerController.Instance != null)
         {
             PlayerController.Instance.SetPositionAndOrientation(Vector3.UnitY);

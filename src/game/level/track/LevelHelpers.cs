@@ -24,6 +24,9 @@ public static partial class LevelHelpers
     /// <summary>Whether the player has been through this level before.</summary>
     public static bool HasBeenPlayed => GeneratedTrackManager.Instance != null && GeneratedTrackManager.Instance.CurrentLevelField is { PersistentData.LevelPlayed: true };
 
+    /// <summary>Draws by chance, but the same again after a fall.</summary>
+    public static int Draw(int count) => GeneratedTrackManager.Instance == null ? Chance.Range(0, count) : GeneratedTrackManager.Instance.Draw(count);
+
     public static LevelRoot? GetLevelRoot() => GetLevelDataBase() as LevelRoot;
 
     public static LevelDataBase? GetLevelDataBase()

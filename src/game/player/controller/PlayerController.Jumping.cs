@@ -63,7 +63,7 @@ public sealed partial class PlayerController
         }
         else
         {
-            m_Flight.TakeOff(arc, landing, isLeap: details.m_ArcType == eArcType.TrampolineX2, viewMayDip);
+            m_Flight.TakeOff(arc, landing, isLeap: details.m_ArcType is eArcType.TrampolineX2 or eArcType.TrampolineX2_15, viewMayDip);
         }
     }
 

@@ -1,6 +1,6 @@
 namespace Zimbler.Level;
 
-/// <summary>Stands for a stretch of rows: one of its chunks is drawn each time the level is loaded.</summary>
+/// <summary>Stands for a stretch of rows: one of its chunks is drawn for each visit to the level.</summary>
 public sealed class TemplateReference : BaseRow
 {
     /// <summary>Short for a list of one.</summary>
@@ -25,7 +25,7 @@ public sealed class TemplateReference : BaseRow
 
     public void LoadTemplate()
     {
-        int index = Chance.Range(0, m_Templates.Length + TimeOfDayTemplates.Length);
+        int index = LevelHelpers.Draw(m_Templates.Length + TimeOfDayTemplates.Length);
         m_LoadedTemplate = LevelHelpers.CopyBelow(FetchTemplate(index), Transform);
         if (m_Mirror)
         {
