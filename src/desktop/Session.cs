@@ -27,6 +27,9 @@ public sealed class Session : IDisposable
     private readonly ManualResetEventSlim m_Closed = new();
     private readonly Action m_Draw;
     private SoundOutput? m_Sound;
+
+    // With a screenshot in mind nobody does.
+    private bool m_AwaitsFirstPicture;
     private volatile bool m_Closing;
     private bool m_HasQuit;
     private bool m_Minimised;
@@ -48,12 +51,8 @@ public sealed class Session : IDisposable
         m_Input = new InputReader(m_Window);
         m_World = starting.Result;
         WindowsMessages.SessionEnding += Quit;
-        if (Content.Load<Texture>("textures/icon") is { } icon)
-        {
-            m_Window.SetIcon(icon);
-        }
-
         m_Draw = Draw;
+        m_AwaitsFirstPicture = options.Screenshot == null;
         m_Display.Attach();
     }
 
@@ -213,7 +212,15 @@ public sealed class Session : IDisposable
         }
 
         Raylib.BeginDrawing();
-        m_World.StepToPicture(m_Draw);
+        if (m_AwaitsFirstPicture)
+        {
+            m_World.Step(m_Draw);
+        }
+        else
+        {
+            m_World.StepToPicture(m_Draw);
+        }
+
         m_Sound?.Follow();
         m_Recorder?.Follow();
         if (due)
@@ -224,9 +231,15 @@ public sealed class Session : IDisposable
         m_Stats?.EndFrame();
         Raylib.EndDrawing();
 
-        // The first picture waits for neither of these, and a run for screenshots needs neither.
-        if (m_Sound == null && m_Options.Screenshot == null && !m_Closing)
+        // The first picture waits for none of these.
+        if (m_AwaitsFirstPicture && !m_Closing)
         {
+            m_AwaitsFirstPicture = false;
+            if (Content.Load<Texture>("textures/icon") is { } icon)
+            {
+                m_Window.SetIcon(icon);
+            }
+
             m_Sound = new SoundOutput();
             CodeWarmer.Start(typeof(World).Assembly, typeof(ZimblerGame).Assembly, typeof(Session).Assembly);
         }

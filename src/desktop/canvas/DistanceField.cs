@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Runtime.CompilerServices;
 
 namespace Desktop;
@@ -25,14 +26,23 @@ internal static class DistanceField
         const int Margin = Reach * Oversampling;
         int fieldWidth = SizeFor(pictureWidth);
         int width = fieldWidth * Oversampling;
-        float[] inside = new float[width * SizeFor(pictureHeight) * Oversampling];
+        int size = width * SizeFor(pictureHeight) * Oversampling;
+
+        // New ones for each letter would have the runtime collect its whole heap again and again before the first picture.
+        float[] insideMemory = ArrayPool<float>.Shared.Rent(size), outsideMemory = ArrayPool<float>.Shared.Rent(size);
+        Span<float> inside = insideMemory.AsSpan(0, size), outside = outsideMemory.AsSpan(0, size);
+        inside.Clear();
         for (int i = 0; i < picture.Length; i++)
         {
             inside[(((i / pictureWidth) + Margin) * width) + (i % pictureWidth) + Margin] = picture[i] > 127 ? Far : 0f;
         }
 
         SquareDistances(inside, width);
-        float[] outside = Array.ConvertAll(inside, depth => depth > rounding * rounding ? 0f : Far);
+        for (int i = 0; i < size; i++)
+        {
+            outside[i] = inside[i] > rounding * rounding ? 0f : Far;
+        }
+
         SquareDistances(outside, width);
 
         for (int i = 0; i < field.Length; i++)
@@ -48,20 +58,23 @@ internal static class DistanceField
             float distance = sum / (Oversampling * Oversampling * Oversampling);
             field[i] = (byte)Math.Clamp(128f + (distance * 127.5f / Reach), 0f, 255f);
         }
+
+        ArrayPool<float>.Shared.Return(insideMemory);
+        ArrayPool<float>.Shared.Return(outsideMemory);
     }
 
     /// <summary>Replaces every value by the squared distance to the nearest 0.</summary>
-    private static void SquareDistances(float[] grid, int width)
+    private static void SquareDistances(Span<float> grid, int width)
     {
         int height = grid.Length / width;
         for (int x = 0; x < width; x++)
         {
-            SquareDistancesAlong(grid.AsSpan(x), width, height);
+            SquareDistancesAlong(grid[x..], width, height);
         }
 
         for (int y = 0; y < height; y++)
         {
-            SquareDistancesAlong(grid.AsSpan(y * width), 1, width);
+            SquareDistancesAlong(grid[(y * width)..], 1, width);
         }
     }
 

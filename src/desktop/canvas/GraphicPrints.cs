@@ -69,8 +69,9 @@ internal sealed class GraphicPrints(SceneDrawer scene, CanvasDrawer canvases) : 
         }
 
         m_Wanted.Clear();
-        m_Frame++;
-        if (m_Prints.Count > 0 && m_Rehearsed < s_Kinds.Length)
+
+        // The first picture of all is waited for.
+        if (m_Frame++ > 0 && m_Prints.Count > 0 && m_Rehearsed < s_Kinds.Length)
         {
             Rehearse(s_Kinds[m_Rehearsed++]);
         }

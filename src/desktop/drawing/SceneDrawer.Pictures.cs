@@ -9,6 +9,9 @@ public sealed partial class SceneDrawer
     /// <summary>For how many frames a picture may stand for what its camera sees.</summary>
     private const int FramesKept = 8;
 
+    /// <summary>Keeping one takes time, and the first picture of all is waited for.</summary>
+    private const int PicturesUntilStill = 2;
+
     private static readonly ShaderProperty s_MainTexture = "_MainTex";
     private static readonly ShaderProperty s_DepthRange = "_DepthRange";
 
@@ -18,6 +21,8 @@ public sealed partial class SceneDrawer
     private readonly ShaderValues m_CopyValues = new();
     private readonly RenderTexture m_Press = new() { Name = "Press", Width = PrintSheet.MostShared, Height = PrintSheet.MostShared };
     private readonly List<Rect> m_KeptHidden = new(16);
+    private readonly RenderTexture m_Still = new() { Name = "Still" };
+    private (Camera? Camera, Rect Window, int Pictures) m_StillOf;
     private (Camera? Camera, Rect Window, int Frame) m_Kept;
     private Camera? m_Developing;
     private (Matrix4x4 Projection, Matrix4x4 View) m_ScreenMatrices;
@@ -247,6 +252,34 @@ public sealed partial class SceneDrawer
         }
 
         Gl.SetClearedDepth(1f);
+    }
+
+    /// <summary>Answers whether there is a picture yet of a camera that sees nothing move.</summary>
+    private bool ShowStill(Camera camera)
+    {
+        if (m_StillOf.Camera != camera || m_StillOf.Window != WholeWindow)
+        {
+            m_StillOf = (camera, WholeWindow, 0);
+        }
+
+        if (m_StillOf.Pictures < PicturesUntilStill)
+        {
+            return false;
+        }
+
+        Copy(m_Still, null, null);
+        return true;
+    }
+
+    private void KeepStill()
+    {
+        if (++m_StillOf.Pictures == PicturesUntilStill)
+        {
+            Rlgl.DrawRenderBatchActive();
+            m_Still.Resize((int)WholeWindow.Width, (int)WholeWindow.Height);
+            Gl.CopyColour(m_Screen, m_Textures[m_Still].Surface.Id, m_Still.Width, m_Still.Height);
+            ReturnToScreen();
+        }
     }
 
     private void Develop(Camera camera)

@@ -76,6 +76,12 @@ public sealed unsafe partial class SceneDrawer : IDisposable
             return;
         }
 
+        bool still = camera.IsStill && !covered && IsToScale;
+        if (still && ShowStill(camera))
+        {
+            return;
+        }
+
         Rehearse(camera, covered);
         m_List.Gather(camera);
 
@@ -98,6 +104,10 @@ public sealed unsafe partial class SceneDrawer : IDisposable
         if (covered)
         {
             Raylib.EndScissorMode();
+        }
+        else if (still)
+        {
+            KeepStill();
         }
     }
 

@@ -1,4 +1,5 @@
 using System.IO.Enumeration;
+using System.Text;
 
 namespace Engine;
 
@@ -57,7 +58,9 @@ public sealed class FolderContentSource(string folder) : IContentSource
     {
         try
         {
-            return File.ReadAllText(Path.Combine(folder, file));
+            // A reader of texts makes twenty kilobytes of rubbish for each of them, and a boot reads thousands.
+            ReadOnlySpan<byte> text = File.ReadAllBytes(Path.Combine(folder, file));
+            return Encoding.UTF8.GetString(text.StartsWith(Encoding.UTF8.Preamble) ? text[Encoding.UTF8.Preamble.Length..] : text);
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {

@@ -30,6 +30,9 @@ public sealed partial class Camera : Component
     /// <summary>None: the screen.</summary>
     public RenderTexture? Target;
 
+    /// <summary>Nothing moves in what it sees, so that one picture may stand for all that follow. It has to fill the screen.</summary>
+    public bool IsStill;
+
     /// <summary>Things wholly farther away are left out although they lie before the far plane: haze hides them.</summary>
     public float DrawDistance { get; set; } = float.PositiveInfinity;
 

@@ -39,16 +39,16 @@ public sealed class ContentTests : WorldTest
     }
 
     [Fact]
-    public void AFolderTellsThatAFileHasChanged()
+    public void AFolderTellsThatAFileHasChangedAndReadsItWithoutTheMarkOfItsEditor()
     {
         DirectoryInfo folder = Directory.CreateTempSubdirectory("content-");
         folder.CreateSubdirectory("t");
         var source = new FolderContentSource(folder.FullName);
         (long before, string[] files) = (source.Version, [.. source.List()]);
 
-        File.WriteAllText(Path.Join(folder.FullName, "t", "lamp.object"), "{}");
+        File.WriteAllText(Path.Join(folder.FullName, "t", "lamp.object"), "{}", System.Text.Encoding.UTF8);
         Assert.True(SpinWait.SpinUntil(() => source.Version != before, TimeSpan.FromSeconds(20)));
-        Assert.Equal((0, "t/lamp.object"), (files.Length, source.List().Single()));
+        Assert.Equal((0, "t/lamp.object", "{}"), (files.Length, source.List().Single(), source.Read("t/lamp.object")));
         folder.Delete(recursive: true);
     }
 

@@ -48,6 +48,26 @@ public sealed class WorkshopTests : GameTest
     }
 
     [Fact]
+    public void BeforeItHasBuiltAnythingTheLoadingScreenShowsTheWorldBehindTheTitle()
+    {
+        var list = new DrawList();
+        int shapes = 0;
+        World.Doors.Workshop = m_Workshop;
+        Player.Launch();
+        Run(0.1f);
+        Camera.Painter = camera =>
+        {
+            list.Gather(camera);
+            shapes += list.Batches.Length;
+        };
+
+        Camera.RenderAll();
+
+        Assert.Equal(WorkshopPace.Waits, m_Workshop.Pace);
+        Assert.InRange(shapes, 5, 50);
+    }
+
+    [Fact]
     public void AnIntroThatGivesItNewWorkBeginsOnce()
     {
         BootToShip();

@@ -44,9 +44,9 @@ public sealed class DrawList
         Begin(camera);
         m_Replacement = camera.Replacement;
 
-        // During a boot no scene shows, and its meshes are still in the workshop.
+        // During a boot no scene shows but the still behind the title, and the others' meshes are still in the workshop.
         bool booting = World.Doors.Workshop is { Pace: not WorkshopPace.Usual };
-        if (!camera.IsCovered && !camera.IsSceneHidden && !booting)
+        if (!camera.IsCovered && !camera.IsSceneHidden && (!booting || camera.IsStill))
         {
             AddScene(camera);
         }
