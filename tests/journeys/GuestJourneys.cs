@@ -24,10 +24,11 @@ public sealed class GuestJourneys : GuestTest
     {
         EventBase guest = BoardWith(id, points: 45);
         EventRoom pod = Pod(id);
-        Hub.ShowAllRooms();
-        Hub.SetCameraPosition(new Vector3(Math.Sign(pod.Transform.Position.X) * 6f, pod.Transform.Position.Y + 5f, -80f));
+        ZoomOut();
+        Hub.SetCameraPosition(Eye.WithY(pod.Transform.Position.Y + 5f));
         Player.Wait(0.3f);
         Picture("docked");
+        Assert.All([-9.7f, 9.7f], edge => Assert.InRange(Hub.ShipCamera.WorldToViewport(pod.Transform.Position + new Vector3(edge, 0f, -3.2f)).X, 0f, 1f));
         Player.Click(pod);
         WaitUntilFree();
         Player.Wait(0.6f);
