@@ -9,6 +9,9 @@ public sealed class GlowWormLight : Component
 
     private static readonly ShaderProperty s_Lamp = new("_Lamp");
 
+    /// <summary>Is there while the light is.</summary>
+    [Authored] private SceneObject? m_Jar;
+
     private float m_Shine;
 
     protected override void OnLateFrame()
@@ -17,6 +20,7 @@ public sealed class GlowWormLight : Component
         float wanted = worm == null ? 0 : Maths.Clamp(worm.TimeLeft, Afterglow, 1);
         m_Shine = Maths.MoveTowards(m_Shine, wanted, SharePerSecond * Time.DeltaTime);
         ShaderGlobals.SetVector(s_Lamp, new Vector4(Transform.Position, Reach * m_Shine));
+        m_Jar?.SetActive(m_Shine > 0);
     }
 
     protected override void OnDisable() => ShaderGlobals.SetVector(s_Lamp, default);
