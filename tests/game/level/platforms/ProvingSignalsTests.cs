@@ -8,7 +8,7 @@ public sealed class ProvingSignalsTests() : ProvingTest("signals")
     protected override void Play()
     {
         Player.PlayToRow(4);
-        Assert.Equal(2, SceneObject.Find("/Level Data/Rows 05")!.Transform.Children.ToArray().Count(disc => disc.Position.Y > -1));
+        Assert.Equal(2, SceneObject.Find("/Level Data/Rows 05")!.Transform.Children.ToArray().Count(disc => disc.Name == "Normal" && disc.Position.Y > -1));
         Player.PlayToRow(11);
         Player.Play(0.4f);
         Assert.Equal("CameraBehavior_FollowLane", CameraController.Instance.CurrentBehaviour!.Name);
