@@ -34,7 +34,7 @@ internal static class MacPresses
         if (count != s_Counted[i])
         {
             s_Counted[i] = count;
-            s_FramesLeft[i] = Raylib.IsWindowFocused() && Raylib.IsCursorOnScreen() ? FramesForRaylib : 0;
+            s_FramesLeft[i] = Raylib.IsWindowFocused() && IsOverWindow() ? FramesForRaylib : 0;
         }
 
         if (reported)
@@ -45,6 +45,10 @@ internal static class MacPresses
 
         return s_FramesLeft[i] > 0 && --s_FramesLeft[i] == 0;
     }
+
+    /// <summary>Raylib's own answer is no until the pointer has come in from outside, and the window usually opens below it.</summary>
+    private static bool IsOverWindow() =>
+        Raylib.CheckCollisionPointRec(Raylib.GetMousePosition(), new Rectangle(0, 0, Raylib.GetScreenWidth(), Raylib.GetScreenHeight()));
 
     [DllImport("/System/Library/Frameworks/CoreGraphics.framework/CoreGraphics")]
     private static extern uint CGEventSourceCounterForEventType(int state, uint type);
