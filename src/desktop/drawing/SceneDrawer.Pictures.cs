@@ -39,7 +39,9 @@ public sealed partial class SceneDrawer
     /// <summary>Whether one unit of a canvas's pixels is one pixel of the picture.</summary>
     public bool IsToScale => Enlargement == 1 && Raylib.GetRenderWidth() == Raylib.GetScreenWidth();
 
-    private bool SmoothEdges => Smoothing && Quality.SmoothEdges;
+    // Without a graphics card they would hold up a boot, and its first picture most of all.
+    private bool SmoothEdges => Smoothing && Quality.SmoothEdges
+        && !(GraphicsFacts.Current.DrawsWithProcessor && World.Doors.Workshop is { Pace: not WorkshopPace.Usual });
 
     private Rect WholeWindow => new(0, 0, Raylib.GetRenderWidth() * Enlargement, Raylib.GetRenderHeight() * Enlargement);
 
