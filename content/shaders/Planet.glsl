@@ -41,12 +41,20 @@ vec4 over(vec4 top, vec4 below)
     return vec4(mix(below.rgb, top.rgb, top.a / max(alpha, 1e-4)), alpha);
 }
 
+// Blended here in full precision: the hardware's own steps would be seen.
 float cloudsAt(vec2 at)
 {
     if (_IsNear == 0.0) return texture(_Clouds, at).r;
-    vec2 toCorner = 0.5 / vec2(textureSize(_Clouds, 0));
-    vec2 other = vec2(toCorner.x, -toCorner.y);
-    return 0.25 * (texture(_Clouds, at + toCorner).r + texture(_Clouds, at - toCorner).r + texture(_Clouds, at + other).r + texture(_Clouds, at - other).r);
+    ivec2 size = textureSize(_Clouds, 0);
+    vec2 place = fract(at) * vec2(size);
+    ivec2 middle = ivec2(place);
+    vec2 off = fract(place) - 0.5;
+    vec2 weights[3] = vec2[](0.5 * (0.5 - off) * (0.5 - off), 0.75 - off * off, 0.5 * (0.5 + off) * (0.5 + off));
+    float sum = 0.0;
+    for (int y = 0; y < 3; y++)
+        for (int x = 0; x < 3; x++)
+            sum += weights[x].x * weights[y].y * texelFetch(_Clouds, (middle + ivec2(x, y) - 1 + size) % size, 0).r;
+    return sum;
 }
 
 void main()

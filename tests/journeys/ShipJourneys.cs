@@ -25,6 +25,18 @@ public sealed class ShipJourneys : ShipTest
     }
 
     [Journey(EnglishOnly = true)]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void OnePlanetInsideAndOut(int planet)
+    {
+        Board(Save.HalfPlayed, () => GameProgress.Instance.CurrentPlanet = planet);
+        Picture("cockpit");
+        ZoomOut();
+        Picture("beside the ship");
+    }
+
+    [Journey(EnglishOnly = true)]
     public void ARoomOpens()
     {
         Board(Save.New, () => MarkPlayed(LevelsToOpen("Replicator")));

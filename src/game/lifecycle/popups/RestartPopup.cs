@@ -9,7 +9,7 @@ public sealed class RestartPopup : UIPanel, IBackButtonHandler
     [Authored] private SceneObject m_FreeContinueObject = null!;
     [Authored] private SceneObject m_CoinContinueObject = null!;
     [Authored] private StorePicture m_CostSpriteParent = null!;
-    [Authored] private Label m_CoinCostText = null!;
+    [Authored] private PriceTag m_CoinCostText = null!;
 
     public bool IsRestart { get; private set; }
 
@@ -36,7 +36,7 @@ public sealed class RestartPopup : UIPanel, IBackButtonHandler
         Offer(m_CoinContinueObject);
         ShowCounts(true);
         m_CostSpriteParent.Show(iconTemplate);
-        m_CoinCostText.SetNumber(cost);
+        m_CoinCostText.Show(null, cost, Wallet.CurrencyCoins >= cost);
     }
 
     public void SetCoinsText(int coins) => m_CoinsCollected.SetNumber(coins);

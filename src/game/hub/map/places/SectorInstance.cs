@@ -6,6 +6,9 @@ namespace Zimbler.Hub;
 public sealed class SectorInstance : MapPlace, IValidatable
 {
     [Authored] private Transform m_LockParent = null!;
+
+    /// <summary>From level to level. A closed sector shows none of them.</summary>
+    [Authored] private SceneObject m_Path = null!;
     [Authored] private float m_SectorUnlockSpacing = 0.5f;
 
     private LevelInstance[]? m_Levels;
@@ -40,6 +43,7 @@ public sealed class SectorInstance : MapPlace, IValidatable
 
         m_SectorCounter = PlanetMenuController.Instance.SectorCounter.Copy(m_LockParent);
         m_SectorCounter.Init(sector);
+        m_Path.SetActive(sector.PersistentData.SectorUnlocked);
         Listen(sector.Planet.Index, sector.Index);
         return true;
     }
@@ -76,6 +80,7 @@ public sealed class SectorInstance : MapPlace, IValidatable
         yield return Wait.Seconds(m_SectorCounter.AnimationLength);
         HideStarBar();
         PlanetMenuController.Instance.ChangeView(View.Sector);
+        m_Path.SetActive(true);
 
         // The map runs this, and may build the globe anew meanwhile.
         foreach (LevelInstance level in Levels.Where(level => level != null))
