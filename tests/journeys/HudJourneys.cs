@@ -16,6 +16,7 @@ public sealed class HudJourneys : HudTest
             UIGameElements.DynamicScoreText!.CreateViewportSpaceScoreText(0.3f, 0.15f + (tier * 0.13f), 500 * (tier + 1), tier);
         }
 
+        UIGameElements.DynamicScoreText!.CreateViewportSpaceScoreText(1f, 0.3f, 2000, 3);
         UIGameElements.DynamicScoreText!.CreateViewportSpaceEventPointText(0.55f, 0.5f, 3, 3);
         Player.Wait(0.25f);
         Picture("full");

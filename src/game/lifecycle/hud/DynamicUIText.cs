@@ -5,6 +5,10 @@ public sealed class DynamicUIText : SceneObjectPool<DynamicScoreText>
 {
     public const float TimeToShow = 0.5f;
 
+    /// <summary>How far a text reaches while it rises to the right, in units of the canvas. What is won at the edge is told whole, too.</summary>
+    private const float ReachLeft = 75f;
+    private const float ReachRight = 250f;
+
     [Authored] private Camera? m_UICamera;
 
     public void Setup(Camera camera) => m_UICamera = m_UICamera != null ? m_UICamera : camera;
@@ -17,6 +21,8 @@ public sealed class DynamicUIText : SceneObjectPool<DynamicScoreText>
     {
         DynamicScoreText text = Pop();
         text.SetText(points, TimeToShow, tier, isEventText);
-        text.Transform.Position = m_UICamera!.ViewportToWorld(new Vector3(x, y, Canvas.Depth));
+        float unit = text.Transform.WorldScale.X / (m_UICamera!.HalfSizeAt(Canvas.Depth).X * 2f);
+        float inside = Maths.Clamp(x, ReachLeft * unit, 1f - (ReachRight * unit));
+        text.Transform.Position = m_UICamera.ViewportToWorld(new Vector3(inside, y, Canvas.Depth));
     }
 }
