@@ -85,10 +85,11 @@ public sealed class EnemyTests : CourseTest
     }
 
     [Fact]
-    public void AHoleMonsterDoesNoHarmByNight()
+    public void AHoleMonsterDoesNoHarmByNightAndIsNoTarget()
     {
         Begin("HoleMonster", "night");
-        Player.Gunner.Shoots = Player.Dodges = false;
+        Player.Dodges = false;
+        Stepped += () => Assert.Null(Hero.GetComponent<LockOnTargeter>()!.NextToShoot);
         Player.PlayToFinish();
     }
 
