@@ -90,6 +90,17 @@ public sealed class MapTests : MapTest
     }
 
     [Fact]
+    public void AFarPlanetsNameGoesWhenTheGalaxyDoes()
+    {
+        BootWithPlayed(14);
+        OpenMap(View.Galaxy);
+        Transform name = Map.GetCurrentPlanetInstance(1)!.Transform.Find("Air/Title")!;
+        Assert.Equal(1f, name.LocalScale.X, 0.01f);
+        Click(Globe);
+        Assert.Equal(0f, name.LocalScale.X, 0.01f);
+    }
+
+    [Fact]
     public void TheNewerOfTwoViewMovesTakesOverAndBothCallBack()
     {
         BootWithPlayed(0);

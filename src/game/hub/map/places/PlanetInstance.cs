@@ -65,9 +65,10 @@ public sealed class PlanetInstance : MapPlace, IValidatable
         }
     }
 
+    /// <summary>Every planet heard the galaxy's start, so each hears its end, or far names would hang beside the near globe.</summary>
     public override void OnEndView(View view, int planet, int sector)
     {
-        if (planet == Data.Index)
+        if (view == View.Galaxy || planet == Data.Index)
         {
             base.OnEndView(view, planet, sector);
         }
