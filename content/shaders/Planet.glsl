@@ -1,20 +1,6 @@
-// A far planet painted on a quad. Its object's position is only a direction: it never comes nearer, unless it is _InPlace.
-#vertex
-#include "Attributes"
+// A far planet painted on a quad.
+#include "InSky"
 
-uniform float _InPlace;
-
-out vec2 point;
-out vec3 sight;
-
-void main()
-{
-    point = inPosition.xy * 4.0;
-    sight = facingCamera() - _CameraPosition * _InPlace;
-    gl_Position = _ViewProjection * vec4(_CameraPosition + sight, 1.0);
-}
-
-#fragment
 // The bands from pole to pole.
 uniform sampler2D _MainTex;
 uniform sampler2D _Clouds;
@@ -30,10 +16,6 @@ uniform float _Horizon = -0.3;
 
 // For a planet so near that the 256 steps of the clouds' colours would show in its coasts.
 uniform float _IsNear;
-
-in vec2 point;
-in vec3 sight;
-out vec4 pixel;
 
 vec4 over(vec4 top, vec4 below)
 {

@@ -272,7 +272,7 @@ public sealed unsafe partial class SceneDrawer : IDisposable
         m_Textures.Release();
         int behind = material.Blend == Blending.Additive ? Rlgl.ONE : Rlgl.ONE_MINUS_SRC_ALPHA;
         bool outlined = material is { Outlined: true, Blend: Blending.Opaque, IsBackdrop: false };
-        var (ownAlpha, alphaBehind) = marksOutlined ? (outlined ? Rlgl.ONE : Rlgl.ZERO, outlined ? Rlgl.ZERO : Rlgl.ONE_MINUS_SRC_ALPHA) : (Rlgl.SRC_ALPHA, behind);
+        var (ownAlpha, alphaBehind) = marksOutlined ? (outlined ? Rlgl.ONE : Rlgl.ZERO, outlined ? Rlgl.ZERO : Rlgl.ONE_MINUS_SRC_ALPHA) : (Rlgl.ONE, behind);
         Rlgl.SetBlendFactorsSeparate(Rlgl.SRC_ALPHA, behind, ownAlpha, alphaBehind, Rlgl.FUNC_ADD, Rlgl.FUNC_ADD);
         Rlgl.SetBlendMode(BlendMode.CustomSeparate);
         Switch(material.Wireframe, &Rlgl.EnableWireMode, &Rlgl.DisableWireMode);

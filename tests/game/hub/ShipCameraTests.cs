@@ -126,6 +126,25 @@ public sealed class ShipCameraTests : ShipTest
     }
 
     [Fact]
+    public void BesideTheShipLiesThePlanetOnWhichThePlayerIsAsTheMapShowsIt()
+    {
+        Board(Save.HalfPlayed);
+        List<string> inPictures = [];
+        Camera.Painter = camera =>
+        {
+            var seen = new DrawList();
+            seen.Gather(camera);
+            inPictures.AddRange(camera.Target is { Name: "Film" } ? seen.Batches.ToArray().Select(batch => batch.Mesh.Path) : []);
+        };
+        GameProgress.Instance.CurrentPlanet = 1;
+        Player.OpenMap();
+        PlanetMenuController.Instance.BackToShip();
+        Player.WaitUntil(() => inPictures.Count > 0);
+
+        Assert.Equal(["map/cinderglass/ground"], inPictures.Where(path => path.EndsWith("/ground")));
+    }
+
+    [Fact]
     public void TheFullShipFromAfarStaysUnderItsTriangles()
     {
         Board(Save.Finished, () => Hub.Rooms.ToList().ForEach(room => RecordOf(room.ID.ID).CurrentLevel = room.MaxLevel));

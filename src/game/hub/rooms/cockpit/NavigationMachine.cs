@@ -23,9 +23,6 @@ public sealed partial class NavigationMachine : InRoomObject
     [Authored] private SceneObject m_StarCounter = null!;
     [Authored] private SceneObject m_WaitForTaskFlow = null!;
 
-    /// <summary>One child for each planet.</summary>
-    [Authored] private Transform m_Globes = null!;
-
     private CounterState m_CurrentCounterState = CounterState.Coins;
     private bool m_CameraFollowing;
     private bool m_GalaxyScan;
@@ -48,11 +45,8 @@ public sealed partial class NavigationMachine : InRoomObject
 
     public void SetScanningState() => ShowScreen(ScreenState.Scanning, m_ScanningTrigger);
 
-    public void SetNavigationState(bool showPlanet)
-    {
-        ShipAtmosphere.ShowCurrentPlanet(m_Globes);
+    public void SetNavigationState(bool showPlanet) =>
         ShowScreen(ScreenState.Navigation, showPlanet ? m_NavigationPlanetTrigger : m_NavigationGalaxyTrigger);
-    }
 
     [Callable]
     public void ShowCoinCounter() => ShowCounter(CounterState.Coins);
@@ -106,7 +100,6 @@ public sealed partial class NavigationMachine : InRoomObject
     protected override void OnStart()
     {
         UpdateCurrencies();
-        ShipAtmosphere.ShowCurrentPlanet(m_Globes);
         m_StarCounter.SetActive(GameController.Instance.SagaEnable);
     }
 
