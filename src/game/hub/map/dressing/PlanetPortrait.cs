@@ -17,8 +17,8 @@ public sealed class PlanetPortrait : Component
 
     private IEnumerator<Wait> TakeOnceBuilt()
     {
-        // The globes are among the largest shapes, and other cores build them while the game starts.
-        while (World.Doors.Workshop is { IsBusy: true })
+        // While the game starts, other cores still build the globes, and no camera sees a scene.
+        while (World.Doors.Workshop is { IsBusy: true } or { Pace: not WorkshopPace.Usual })
         {
             yield return Wait.NextFrame;
         }
