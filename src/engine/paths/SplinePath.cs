@@ -44,13 +44,18 @@ public sealed class SplinePath : Component
     /// <summary>How far along it comes nearest to a place in its own space.</summary>
     public float DistanceNear(Vector3 place)
     {
-        int nearest = 0;
-        for (int step = 1; step < Lengths.Length; step++)
+        (float distance, float apart) = (0, float.PositiveInfinity);
+        for (int step = 0; step < Lengths.Length - 1; step++)
         {
-            nearest = Vector3.DistanceSquared(AtStep(step, 0), place) < Vector3.DistanceSquared(AtStep(nearest, 0), place) ? step : nearest;
+            Vector3 from = AtStep(step, 0), to = AtStep(step, 1);
+            float share = from == to ? 0 : Maths.Clamp(Vector3.Dot(place - from, to - from) / Vector3.DistanceSquared(from, to), 0, 1);
+            if (Vector3.DistanceSquared(Vector3.Lerp(from, to, share), place) is var found && found < apart)
+            {
+                (distance, apart) = (Maths.Lerp(Lengths[step], Lengths[step + 1], share), found);
+            }
         }
 
-        return Lengths[nearest];
+        return distance;
     }
 
     private float[] Measure()

@@ -21,6 +21,15 @@ public sealed class PathTests : WorldTest
         Assert.True(Vector3.Distance(walked[^1], closed ? s_Bends[0] : s_Bends[^1]) < 0.01f);
     }
 
+    [Fact]
+    public void APlaceOnItIsFoundAgain()
+    {
+        SplinePath path = Spawn<SplinePath>();
+        path.SetPoints(s_Bends);
+
+        Assert.All(Enumerable.Range(0, 50).Select(i => path.Length * i / 49), distance => Assert.Equal(distance, path.DistanceNear(path.PointAt(distance)), 0.05f));
+    }
+
     [Theory]
     [InlineData(false, 25, 10, 10)]
     [InlineData(false, -5, 0, 0)]
