@@ -30,7 +30,7 @@ public static class CourseLevels
 
     private static string FileOf(string name) => CourseFormat.Folder + name + CourseFormat.Extension;
 
-    /// <summary>It borrows planet, light and speed from the first level of its theme. No sector lists it, so it keeps no progress.</summary>
+    /// <summary>It borrows planet, light and speed from the first level of its theme. No sector lists it, so nothing of it is saved.</summary>
     private static LevelField OffTheMap(Course course, LevelField[] levels)
     {
         CourseSettings settings = course.Settings;
@@ -54,7 +54,9 @@ public static class CourseLevels
             ZimbleBeanInLevel = Count("CurrencyB"),
             SecretRoutesInLevel = Count("CurrencyC"),
         });
-        var level = new LevelField(course.File);
+
+        // Another visit finds what the last has left behind, as in any level.
+        LevelField level = GeneratedTrackManager.Instance.CurrentLevelField is { } last && last.Guid == course.File ? last : new LevelField(course.File);
         level.SetParent(host.Sector);
         return level;
     }

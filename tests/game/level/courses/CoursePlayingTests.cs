@@ -84,6 +84,19 @@ public sealed class CoursePlayingTests : CourseTest
     }
 
     [Fact]
+    public void SomeThingsAreThereOnlyUntilHeHasFinishedOnce()
+    {
+        Play("* run\nStartLine Lamp 9 first-time\nWide\nFinish");
+        Assert.True(IsThere());
+
+        RunUntil(GameController.State.Outro);
+        RunUntil(GameController.State.LevelGameplay);
+        Assert.False(IsThere());
+
+        static bool IsThere() => All<DecorationReference>(Scenes.Find(Trial)!.Roots).Single(thing => thing.ReferencedTypeName == "Lamp").SceneObject.ActiveInHierarchy;
+    }
+
+    [Fact]
     public void ACourseOnNoMapHasItsOwnSpeedAndBeansAllowsShootingAndLeavesOtherLevelsAlone()
     {
         SceneObject[] level = Play("* run theme:Test speed:26\nStartLine\nWide pea:4\nFinish");
