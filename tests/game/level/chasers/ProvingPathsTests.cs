@@ -3,34 +3,36 @@ namespace Tests;
 public sealed class ProvingPathsTests() : ProvingTest("paths")
 {
     [Journey(EnglishOnly = true)]
-    public void Along() => PicturesAt((3.5f, "it flies ahead"), (5, "it waits"), (9.5f, "it has opened the way"), (12.7f, "it waits for the button"), (15.5f, "it grows"), (23, "another comes to meet him"));
+    public void Along() => PicturesAt((3.5f, "it flies ahead"), (5, "it waits"), (10.3f, "it has opened the way"), (13.5f, "it waits for the button"), (18, "it grows"), (24, "another comes to meet him"));
 
     // It waits anew after a fall.
     protected override void Play()
     {
-        WatchItWait();
+        WatchItSitUntil(5);
         Player.Die();
         Player.PlayUntil(() => Hero.GameRunning);
-        WatchItWait();
+        WatchItSitUntil(5);
+        WatchItSitUntil(13);
         Player.PlayToFinish();
     }
 
     protected override void AssertProved()
     {
         ChaseHandlerPath bird = Bird("Flier");
-        Assert.Equal((bird.Path!.Length, 3), (bird.Distance, bird.Transform.LocalScale.X));
+        Assert.Equal((bird.Path!.Length, 2.2f), (bird.Distance, bird.Transform.LocalScale.X));
     }
 
-    private void WatchItWait()
+    private void WatchItSitUntil(int row)
     {
         ChaseHandlerPath bird = Bird("Flier");
-        Player.PlayToRow(5);
+        ClipPlayer clips = bird.GetComponent<ClipPlayer>()!;
+        Player.PlayToRow(row);
         float perch = bird.Distance;
         Player.Play(0.1f);
-        Assert.Equal(perch, bird.Distance);
+        Assert.Equal((perch, true), (bird.Distance, clips.IsClipPlaying("flier-sit")));
 
-        Player.PlayToRow(8);
-        Assert.True(bird.Distance > perch);
+        Player.PlayToRow(row + 3);
+        Assert.Equal((true, true), (bird.Distance > perch, clips.IsClipPlaying("flier-flap")));
     }
 
     private static ChaseHandlerPath Bird(string flier) => SceneObject.Find($"/Enemies/{flier}/Bird")!.GetComponent<ChaseHandlerPath>()!;
