@@ -8,7 +8,7 @@ public sealed class ProvingFollowersTests() : ProvingTest("followers")
     protected override void Play()
     {
         Transform fledgling = SceneObject.Find("/Fledgling")!.Transform, bird = SceneObject.Find("/Enemies/Flier/Bird")!.Transform;
-        Transform sheep = bird.Parent!.Find("woolly")!;
+        Transform sheep = SceneObject.FindFirst<FollowSceneObject>()!.Transform;
         Player.PlayToRow(5);
         Assert.InRange(Vector3.Distance(fledgling.Position, Hero.ModelPosition.Position), 2, 4.5f);
         Assert.InRange(Vector3.Distance(sheep.Position, bird.Position), 1, 6);
@@ -20,7 +20,10 @@ public sealed class ProvingFollowersTests() : ProvingTest("followers")
         Player.PlayToFinish();
     }
 
+    /// <summary>The fledgling is out of the way of the last picture.</summary>
     protected override void AssertProved()
     {
+        Player.Wait(0.5f);
+        Assert.False(SceneObject.Find("/Fledgling")!.Transform.Find("Side")!.SceneObject.ActiveSelf);
     }
 }
