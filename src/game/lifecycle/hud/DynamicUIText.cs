@@ -5,9 +5,9 @@ public sealed class DynamicUIText : SceneObjectPool<DynamicScoreText>
 {
     public const float TimeToShow = 0.5f;
 
-    /// <summary>How far a text reaches while it rises to the right, in units of the canvas. What is won at the edge is told whole, too.</summary>
+    /// <summary>How far a text reaches while it rises to the right, in units of the canvas. What is won at the edge is told whole, too, beside the meter.</summary>
     private const float ReachLeft = 75f;
-    private const float ReachRight = 250f;
+    private const float ReachRight = 330f;
 
     [Authored] private Camera? m_UICamera;
 

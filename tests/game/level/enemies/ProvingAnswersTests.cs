@@ -21,8 +21,10 @@ public sealed class ProvingAnswersTests() : ProvingTest("answers")
         Player.PlayToRow(3);
         Player.Press(Key.Space);
         Player.PlayUntil(() => cactus.IsClipPlaying("Shrug"));
+        Assert.True(Cactus.Transform.Find("Shrug")!.GetComponent<AudioSource>()!.IsPlaying);
         Player.Play(0.15f);
         see("it shakes its head");
+        Player.Gunner.Shoots = false;
         Player.PlayToRow(8);
         see("balls that lie there");
 
