@@ -113,6 +113,25 @@ public sealed class LevelCameraTests : HeroTest
         Assert.InRange(Rotations.Angle(view, Cameras.MainCameraTransform.Rotation), 0f, 1f);
     }
 
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(720, 1280)]
+    public void HeStaysInViewWhileItTurnsRoundAndBack(int width, int height)
+    {
+        Screen.SetSize(width, height);
+        StandStill();
+        foreach (bool reverse in (bool[])[true, false])
+        {
+            Hero.ReverseGame(reverse);
+            RunUntil(() =>
+            {
+                Vector3 seen = Cameras.MainCamera.WorldToViewport(Feet + Vector3.UnitY * HeroHeight / 2f);
+                Assert.True(seen.Z > 5f && seen.X is > 0.2f and < 0.8f && seen.Y is > 0.1f and < 0.9f, $"He is at {seen} of the view.");
+                return !Cameras.InTransition;
+            });
+        }
+    }
+
     [Fact]
     public void OnlyAFinishedBlendSetsTheControlsEvenOneOfNoLengthInAPause()
     {

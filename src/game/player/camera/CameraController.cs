@@ -11,6 +11,9 @@ public sealed partial class CameraController : SceneSingleton<CameraController>
     /// <summary>What the hero has passed by this share of his lead before the camera begins to dissolve.</summary>
     private const float PassedShare = 0.25f;
 
+    /// <summary>About how far before the camera the hero is.</summary>
+    private const float SwingRadius = 11f;
+
     [Authored] private string m_DefaultBehaviour = "";
     [Authored] private Camera m_MainCamera = null!;
     [Authored] private Curve m_EaseTween = new();
@@ -185,10 +188,21 @@ public sealed partial class CameraController : SceneSingleton<CameraController>
         CameraPose from = m_LastBehaviour!.Pose.Plus(m_Unfinished);
         CameraPose to = current.Pose;
         float eased = (current.m_OverrideInterpolation ? current.m_InterpolationCurve : m_EaseTween).Evaluate(weight);
+        Quaternion rotation = Rotations.Lerp(from.Rotation, to.Rotation, eased);
         return new CameraPose(
-            Maths.Lerp(from.Position, to.Position, eased),
-            Rotations.Lerp(from.Rotation, to.Rotation, eased),
+            Maths.Lerp(from.Position, to.Position, eased) + Detour(from.Rotation, to.Rotation, rotation, eased),
+            rotation,
             Maths.Lerp(from.FieldOfView, to.FieldOfView, weight));
+    }
+
+    /// <summary>
+    /// The straight way between two views that face each other leads over the hero, who would be out of the picture. So the camera swings round him.
+    /// </summary>
+    private static Vector3 Detour(Quaternion from, Quaternion to, Quaternion now, float eased)
+    {
+        (Vector3 first, Vector3 last) = (from.Rotate(Vector3.UnitZ), to.Rotate(Vector3.UnitZ));
+        float opposed = MathF.Max(0f, -Vector3.Dot(first, last));
+        return (Maths.Lerp(first, last, eased) - now.Rotate(Vector3.UnitZ)) * (opposed * SwingRadius);
     }
 
     private void Show(CameraPose pose)
