@@ -13,8 +13,7 @@ uniform float _Glow;
 uniform vec4 _Shadows[24];
 uniform int _ShadowCount;
 
-// The light that he carries: where it is, and how far it reaches.
-uniform vec4 _Lamp;
+#include "Lamp"
 
 float shadowAt(vec3 point, vec3 facing)
 {
@@ -90,7 +89,5 @@ vec3 lit(vec3 paint, float shine, vec3 point, vec3 facing, sampler2D ramp, sampl
     result = mix(result, rim.rgb * (0.6 + 0.55 * paint), rim.a * (1.0 - smoothstep(0.75, 0.97, facing.y)));
     result += _Gloss * smoothstep(0.965, 0.98, dot(facing, normalize(-_Light0Dir - sight)));
     result = mix(result, paint * 1.08, saturate(shine + _Glow));
-    vec3 away = (point - _Lamp.xyz) / max(_Lamp.w, 0.001);
-    float lamp = saturate(1.0 - dot(away, away));
-    return result + (1.0 - min(result, 1.0)) * (paint * 0.7 + 0.28) * vec3(1.0, 0.7, 0.25) * lamp;
+    return result + (1.0 - min(result, 1.0)) * (paint * 0.7 + 0.28) * vec3(1.0, 0.7, 0.25) * lampAt(point);
 }

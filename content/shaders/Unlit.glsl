@@ -20,6 +20,8 @@ void main()
 }
 
 #fragment
+#include "Lamp"
+
 uniform sampler2D _MainTex;
 
 // Within this distance of the camera it fades away, in place of filling the screen.
@@ -27,6 +29,9 @@ uniform float _NearFade;
 
 // At 0 it shines through the haze, like a landmark.
 uniform float _Hazy = 1;
+
+// At 1 it is a shadow, which gives way to the light that he carries.
+uniform float _Shady;
 
 in vec3 position;
 in vec4 colour;
@@ -37,5 +42,5 @@ void main()
 {
     float range = distance(position, _CameraPosition);
     pixel = colour * texture(_MainTex, texturePoint);
-    pixel.a *= (1.0 - hazeAt(range) * _Hazy) * smoothstep(_NearFade * 0.4, _NearFade + 0.001, range);
+    pixel.a *= (1.0 - hazeAt(range) * _Hazy) * smoothstep(_NearFade * 0.4, _NearFade + 0.001, range) * (1.0 - lampAt(position) * _Shady);
 }
