@@ -12,18 +12,9 @@ internal static class MousePresses
     /// <summary>To be called once there is a window.</summary>
     public static void Listen()
     {
-        if (OperatingSystem.IsWindows())
-        {
-            s_IsTold = WindowsMessages.Listen();
-        }
-        else if (OperatingSystem.IsLinux())
-        {
-            s_IsTold = XMessages.Listen();
-        }
-        else if (OperatingSystem.IsMacOS())
-        {
-            MacPresses.CountFromNow();
-        }
+        s_IsTold = OperatingSystem.IsWindows() ? WindowsMessages.Listen()
+            : OperatingSystem.IsMacOS() ? MacMessages.Listen()
+            : XMessages.Listen();
     }
 
     /// <summary>Whether the button went down since the last frame. To be asked once a frame.</summary>
@@ -31,8 +22,7 @@ internal static class MousePresses
     {
         if (!s_IsTold)
         {
-            bool pressed = Raylib.IsMouseButtonPressed(button);
-            return OperatingSystem.IsMacOS() ? MacPresses.Take(button, pressed) : pressed;
+            return Raylib.IsMouseButtonPressed(button);
         }
 
         int bit = 1 << (int)button;
