@@ -20,6 +20,7 @@ public sealed class AnimatorTests : WorldTest
                     {"From": "Idle", "When": "Jump & Height > 2", "To": "Leap"},
                     {"From": "Idle", "When": "Jump", "To": "Hop", "Blend": 0.5},
                     {"From": "Idle", "When": "Croak", "To": "Croak"},
+                    {"From": "Hop", "When": "Croak", "To": "Croak", "Blend": 0.5},
                     {"From": "Sleep", "When": "!Tired", "To": "Idle"},
                     {"From": "Yawn", "AtEnd": true, "To": "Idle"},
                     {"From": "Hop", "AtEnd": true, "To": "Idle"}] },
@@ -43,6 +44,25 @@ public sealed class AnimatorTests : WorldTest
         Assert.Equal((new AnimatorStateInfo("Hop", "Air", 1f, 0.5f), 8f), (m_Animator.GetState(), Height));
         Run(0.6f);
         Assert.Equal(("Idle", 0f), (State, Height));
+    }
+
+    [Fact]
+    public void EachBlendStartsAtThePoseThatWasShown()
+    {
+        for (int round = 0; round < 2; round++)
+        {
+            m_Animator.SetTrigger("Jump");
+            Run(0.25f, 0.0625f);
+            Assert.Equal(4f, Height);
+            m_Animator.SetTrigger("Croak");
+            Run(0.25f, 0.0625f);
+            Assert.Equal(2f, Height);
+
+            m_Animator.SetBool("Tired", true);
+            Step();
+            m_Animator.SetBool("Tired", false);
+            Step();
+        }
     }
 
     [Fact]

@@ -148,8 +148,11 @@ public sealed class DataFolderTests : WorldTest
         DataFolder.Replace("preferences.json", "{\"runs\": {\"Int\": 3}}");
         using (new FileStream(Path.Join(DataFolder.Location, "preferences.json"), FileMode.Open, FileAccess.ReadWrite, FileShare.None))
         {
+            // Windows does not let it be moved either. Here something else is in the way.
+            DirectoryInfo inTheWay = Directory.CreateDirectory(Path.Join(DataFolder.Location, "preferences.json.damaged"));
             Preferences.SetInt("runs", 1);
             Preferences.Save();
+            inTheWay.Delete();
         }
 
         Preferences.Save();

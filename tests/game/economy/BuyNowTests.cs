@@ -58,15 +58,17 @@ public sealed class BuyNowTests : ShopTest
         Assert.Null(BuyNowBundleOffer.FindAlternateBundle(Item([])));
     }
 
-    [Fact]
-    public void ABundleThatIsSoldOnceIsNotOfferedAgain()
+    [Theory]
+    [InlineData(500, "DailyBundle")]
+    [InlineData(801, null)]
+    public void ABundleThatIsSoldOnceIsNotOfferedAgain(int coins, string? next)
     {
         Player.Boot();
         Money = (0, 100);
-        StoreItem wanted = Item([], new CoinRewardItem(500));
+        StoreItem wanted = Item([], new CoinRewardItem(coins));
         Buy(BuyNowBundleOffer.FindAlternateBundle(wanted)!);
 
-        Assert.Equal("DailyBundle", BuyNowBundleOffer.FindAlternateBundle(wanted)?.Name);
+        Assert.Equal(next, BuyNowBundleOffer.FindAlternateBundle(wanted)?.Name);
     }
 
     [Fact]

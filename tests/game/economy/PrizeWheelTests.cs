@@ -200,8 +200,8 @@ public sealed class PrizeWheelTests : WheelTest
     public void AReSpinLeavesOutWhatCouldGiveNothing()
     {
         WinOutfit();
-        CharacterManager.Instance.UnlockAllCharacters();
-        CharacterManager.Instance.UnlockAllCostumes();
+        CharacterManager.CharacterData outfit = Outfit("MossCap");
+        outfit.UserData.OutfitLevel = outfit.RarityData.TotalLevels;
         HoldChanceAt(0);
         Player.Click("Spin Again");
         LeaveAdvertAfter(5f);

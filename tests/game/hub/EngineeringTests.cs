@@ -47,8 +47,8 @@ public sealed class EngineeringTests : CrewTest
         Player.Die();
         Player.WaitFor<ContinuePopup>();
         Player.Click("Home");
-        Player.WaitUntil(() => Hub != null && Hub.IsInView);
-        Assert.Equal(Engineering, Hub.SelectedRoom);
+        Player.WaitUntil(() => Hub != null && Pods == "RRRRC");
+        Assert.Equal((Engineering, true), (Hub.SelectedRoom, Hub.IsInView));
         Player.Wait(0.5f);
         Picture("stepping out");
         Player.Wait(0.7f);

@@ -34,6 +34,7 @@ public sealed class GuestTests : GuestTest
         guest.UserData.PointsCollected = guest.CurrentPointsNeeded - 1;
         Player.Click("Prize Machine");
         Assert.Equal((0, true), (guest.CurrentRewardTier, IsFree));
+        var place = PlaceOnMap();
 
         Accept();
         if (id != EventID.C01)
@@ -57,6 +58,7 @@ public sealed class GuestTests : GuestTest
         Player.WaitUntil(() => Top is ShipHUD || PlanetMenuController.Instance is { Initialised: true, AcceptsInput: true });
         BackToShip();
         Assert.Empty(Settle());
+        Assert.True(id != EventID.C01 || place == PlaceOnMap(), $"The King's road moved the map from {place} to {PlaceOnMap()}.");
 
         int coins = Wallet.CurrencyCoins;
         Enter($"{id}EventRoom");
@@ -64,6 +66,9 @@ public sealed class GuestTests : GuestTest
         Assert.Equal([Prize], Settle());
         Assert.Equal((1, coins + 300), (guest.CurrentRewardTier, Wallet.CurrencyCoins));
     }
+
+    private static (int, int, int) PlaceOnMap() =>
+        (GameProgress.Instance.CurrentSystem, GameProgress.Instance.CurrentPlanet, GameProgress.Instance.CurrentSector);
 
     [Theory]
     [InlineData(EventID.A01)]

@@ -176,6 +176,7 @@ public sealed class MapTests : MapTest
         Assert.Equal(((0, 0, 1), false, false), (Place, Site.GetLevel(0)!.IsActiveLevel, Map.AcceptsInput));
         Player.Wait(3.5f);
         Assert.Equal((View.Sector, true, true), (Map.CurrentView, Site.GetLevel(0)!.IsActiveLevel, Map.AcceptsInput));
+        Assert.True(Site.Transform.Find("Path")!.SceneObject.ActiveSelf);
         AssertIsHereAfterARestart();
 
         OpenMap(View.Sector);
