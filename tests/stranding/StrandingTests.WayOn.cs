@@ -95,6 +95,9 @@ public sealed partial class StrandingTests
             case LevelHUD or TutorialPopup when Hero.GameRunning:
                 Do("plays", () => Player.Play(0.5f));
                 break;
+            case NavigationHUD { HoldsInput: true }:
+                Do("declines", () => Player.Press(Key.Escape));
+                break;
             case ReplicatorPopup when m_Whim.Next(2) == 0:
             case LootBoxPopup:
             case ShipHUD or NavigationHUD when Arrow != null && !IsAtRest:
@@ -102,9 +105,6 @@ public sealed partial class StrandingTests
                 break;
             case ShipHUD when IsInTheHub && IsAtRest:
                 GoToTheMap();
-                break;
-            case NavigationHUD { HoldsInput: true }:
-                Do("declines", () => Player.Press(Key.Escape));
                 break;
             case NavigationHUD when IsInTheHub && IsAtRest:
                 ChooseALevel();
