@@ -37,6 +37,7 @@ internal sealed class Audience : IDisposable
     public void Attend()
     {
         m_Sound.Follow();
+        World.Doors.CollectsBehindCovers = true;
         World.Doors.Workshop ??= new Workshop();
         SpinWait.SpinUntil(() => !World.Doors.Workshop.WorkOnePiece(m_Display.Scene.Install) && !World.Doors.Workshop.IsBusy);
         if (++m_Frames % m_FramesBetweenPictures == 0)

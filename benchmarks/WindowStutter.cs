@@ -120,7 +120,7 @@ internal sealed class WindowStutter : ShipTest
 
         // The map opens at the first level again, which is short.
         Board(Save.HalfPlayed, () => MarkPlayed(4));
-        (m_Draws, World.Doors.Workshop) = (true, new Workshop());
+        (m_Draws, World.Doors.Workshop, World.Doors.CollectsBehindCovers) = (true, new Workshop(), true);
         Player.Quit();
         Follow("ship", () =>
         {

@@ -72,7 +72,7 @@ internal sealed class WindowWays : ShipTest
             // The map opens at the first level again, which is short.
             MarkPlayed(4);
             (World.Doors.Clock, m_Clock.Runs) = (m_Clock, m_Draw != null);
-            World.Doors.Workshop = m_Draw != null ? new Workshop() : null;
+            (World.Doors.Workshop, World.Doors.CollectsBehindCovers) = (m_Draw != null ? new Workshop() : null, true);
         });
         return [.. Enumerable.Range(0, Rounds).Select(_ => GoRound())];
     }
