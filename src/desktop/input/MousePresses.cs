@@ -8,6 +8,7 @@ internal static class MousePresses
 {
     private static bool s_IsTold;
     private static int s_Pressed;
+    private static int s_Waited;
 
     /// <summary>To be called once there is a window.</summary>
     public static void Listen()
@@ -26,9 +27,22 @@ internal static class MousePresses
         }
 
         int bit = 1 << (int)button;
-        bool wasPressed = (s_Pressed & bit) != 0;
+        if ((s_Pressed & bit) == 0)
+        {
+            return false;
+        }
+
+        // X may tell of a press after raylib's last look at the button in this frame. What raylib does not see held waits for
+        // the next frame: then it is held there, or it was a tap.
+        if (!Raylib.IsMouseButtonDown(button) && (s_Waited & bit) == 0)
+        {
+            s_Waited |= bit;
+            return false;
+        }
+
         s_Pressed &= ~bit;
-        return wasPressed;
+        s_Waited &= ~bit;
+        return true;
     }
 
     /// <summary>A system's own listener tells of a press.</summary>
