@@ -1,6 +1,6 @@
 namespace Tests;
 
-public sealed class ShipTextTests : ShipTest
+public sealed class ShipTextTests : GuestTest
 {
     private static IEnumerable<(string Place, string Text)> Signs
     {
@@ -12,12 +12,20 @@ public sealed class ShipTextTests : ShipTest
         }
     }
 
-    /// <summary>The whole ship, with lives beyond the pods and with stands that have sold out.</summary>
+    /// <summary>The whole ship, with lives beyond the pods and a guest beside it.</summary>
     [Fact]
     public void EverySignFollowsTheLanguageAtOnce()
     {
-        Board(Save.Finished, () => LivesManager.Instance.IncreaseLives(2));
-        WaitUntilFree();
+        Clock.UtcNow = WeekOf(EventID.A01);
+        Board(Save.Finished, () =>
+        {
+            LivesManager.Instance.IncreaseLives(2);
+            Event(EventID.A01).EventInProgress = true;
+
+            // The story hangs up a label of its own.
+            GameProgress.SetCheckpoint(0, 22);
+        });
+        Settle();
         (string, string)[] english = [.. Signs];
         Player.Click("Settings");
         Player.Click("Language");
