@@ -203,6 +203,7 @@ public sealed partial class GameController : SceneSingleton<GameController>
     {
         CurrentWindType = WindType.Space;
         EventLevel = EventID.None;
+        QzPickupManager.Current?.ClearPickups();
         OnRunWillReset?.Invoke();
         Hero.ResetCamera();
         Hero.ResetDistance();

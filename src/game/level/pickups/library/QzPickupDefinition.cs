@@ -35,7 +35,7 @@ public abstract class QzPickupDefinition : Asset
     {
     }
 
-    /// <summary>The time is up, or the run is: a fall, a restart and the finish end every effect.</summary>
+    /// <summary>The time is up, or the run is: a fall, a restart and the way home end every effect.</summary>
     public virtual void OnEffectEnd()
     {
     }
