@@ -10,6 +10,10 @@ public sealed class ShipRoomDataCache : StaticDataCache
 
     public override bool HasContent => Rooms.Length > 0;
 
+    /// <summary>A room without data stays shut, and without the cockpit there is no way to the map.</summary>
+    public override string? Fault => base.Fault
+        ?? (Array.Exists(Rooms, room => room?.RoomID?.ID == StoryQuestFocusOnObject.CockpitRoomID) ? null : "holds no cockpit.");
+
     public override string ToString() => "ShipRoomDataManager";
 
     protected override void CheckContent(ValidationResultBuilder result) =>
