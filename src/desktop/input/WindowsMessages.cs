@@ -18,6 +18,12 @@ internal static unsafe class WindowsMessages
 
     public static bool Listen()
     {
+        // A 32-bit Windows knows the next call by another name.
+        if (!Environment.Is64BitProcess)
+        {
+            return false;
+        }
+
         delegate* unmanaged<nint, uint, nint, nint, nint> procedure = &OnMessage;
         s_RaylibsProcedure = SetWindowLongPtrW((nint)Raylib.GetWindowHandle(), WindowProcedure, (nint)procedure);
         return s_RaylibsProcedure != 0;

@@ -13,7 +13,6 @@ public sealed class LiveEventTests : GameTest
         EventData[] guests = [.. new[] { EventID.A01, EventID.B01, EventID.C01 }.Select(id => EventDataManager.Instance.GetEventByID(id)!)];
         for (Clock.UtcNow = new DateTime(2026, 1, 1, 0, 0, 0, DateTimeKind.Utc); Clock.UtcNow.Year < 2029; Clock.UtcNow += TimeSpan.FromHours(1))
         {
-            Array.ForEach(guests, guest => guest.Initialize());
             Assert.Single(guests, guest => guest.EventShouldBeActive);
         }
     }

@@ -8,7 +8,11 @@ public sealed class ShownBalance
     private int m_Shown;
     private bool m_HeldBack;
 
-    private ShownBalance(Func<int> balance, bool growsByItself = false) => (m_Balance, m_GrowsByItself) = (balance, growsByItself);
+    private ShownBalance(Func<int> balance, bool growsByItself = false)
+    {
+        (m_Balance, m_GrowsByItself) = (balance, growsByItself);
+        World.OnReset(() => (m_Shown, m_HeldBack) = (0, false));
+    }
 
     public static ShownBalance Coins { get; } = new(() => Wallet.CurrencyCoins);
 

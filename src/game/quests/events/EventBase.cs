@@ -53,7 +53,7 @@ public abstract partial class EventBase : Component
 
     public int CurrentMultiplier => m_OutfitData?.CurrentMultiplier ?? 1;
 
-    /// <summary>Looked up at each use, like <see cref="Data"/>: a reload replaces the record.</summary>
+    /// <summary>Looked up at each use, like <see cref="Data"/>: a reload replaces both.</summary>
     public EventUserData UserData => GameProgress.Instance.GetEventUserData(Enum.GetName(m_EventID)!);
 
     /// <summary>Not while the clock has been put back to before it began: it goes on when that is right again.</summary>
@@ -78,16 +78,7 @@ public abstract partial class EventBase : Component
         set => UserData.RoomNode = value;
     }
 
-    /// <summary>It knows the occurrence of this moment: one may have begun while the game was running, or the clock been put right.</summary>
-    protected EventData? Data
-    {
-        get
-        {
-            EventData? data = EventDataManager.Instance.GetEventByID(m_EventID);
-            data?.Initialize();
-            return data;
-        }
-    }
+    protected EventData? Data => EventDataManager.Instance.GetEventByID(m_EventID);
 
     /// <summary>The game was closed, or the computer asleep, at the end of an occurrence that has still to be ended.</summary>
     private bool IsLeftOver => UserData is { InProgress: true, OccurrenceStart: > 0 and var start } && start < Data?.TimeLastStart;

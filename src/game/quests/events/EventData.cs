@@ -10,7 +10,6 @@ public sealed class EventData : IValidatable
     private bool m_Repeatable;
     [GteInt(0)] private int m_DaysBetweenRepeats;
     [NotNull(Elements = true), MinSize(1)] private EventRewardData[]? m_RewardData;
-    [NonSerialized] private long m_NextStart;
     [NonSerialized] private (string? Text, EventID ID) m_ReadID;
 
     /// <summary>None for a text that is not exactly the name of an event.</summary>
@@ -30,7 +29,8 @@ public sealed class EventData : IValidatable
 
     public EventRewardData[] RewardData => m_RewardData ?? [];
 
-    public long TimeLastStart { get; private set; }
+    /// <summary>When the occurrence of this moment began, or the last one before it.</summary>
+    public long TimeLastStart => m_StartTime.Ticks + (Period == 0 ? 0 : (Time.UtcNow.Ticks - m_StartTime.Ticks) / Period * Period);
 
     /// <summary>When the occurrence before this one was over.</summary>
     public long PreviousEnd => m_Repeatable ? TimeLastStart - m_DaysBetweenRepeats * TimeSpan.TicksPerDay : 0;
@@ -45,22 +45,12 @@ public sealed class EventData : IValidatable
         }
     }
 
-    public long TimeUntilNextEvent => m_NextStart - Time.UtcNow.Ticks;
+    public long TimeUntilNextEvent => (m_Repeatable ? TimeLastStart + Period : long.MaxValue) - Time.UtcNow.Ticks;
 
-    /// <summary>The occurrence is only worked out when the data loads, so one that has begun since then counts too.</summary>
-    public bool EventShouldBeActive => TimeLeftOfCurrentEvent > 0 || (m_Repeatable && TimeUntilNextEvent < 0);
+    public bool EventShouldBeActive => TimeLeftOfCurrentEvent > 0;
 
-    public void Initialize()
-    {
-        TimeLastStart = m_StartTime.Ticks;
-        m_NextStart = long.MaxValue;
-        if (m_Repeatable)
-        {
-            var period = m_Duration.Ticks + m_DaysBetweenRepeats * TimeSpan.TicksPerDay;
-            TimeLastStart += period == 0 ? 0 : (Time.UtcNow.Ticks - m_StartTime.Ticks) / period * period;
-            m_NextStart = TimeLastStart + period;
-        }
-    }
+    /// <summary>From one start to the next; 0 for an event that does not come back.</summary>
+    private long Period => m_Repeatable ? m_Duration.Ticks + m_DaysBetweenRepeats * TimeSpan.TicksPerDay : 0;
 
     public void Validate(ValidationResultBuilder result)
     {

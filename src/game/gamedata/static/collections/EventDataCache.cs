@@ -10,14 +10,6 @@ public sealed class EventDataCache : StaticDataCache
 
     public override bool HasContent => Events.Length > 0;
 
-    public override void Initialize()
-    {
-        foreach (var data in Events)
-        {
-            data?.Initialize();
-        }
-    }
-
     public override string ToString() => "EventDataManager";
 
     protected override void CheckContent(ValidationResultBuilder result) =>
