@@ -38,7 +38,7 @@ public sealed partial class GameController
 
     public void ResetGame()
     {
-        m_IsRunActive = false;
+        RunEnd();
         FadeToRebuild(() =>
         {
             Array.ForEach(s_LostByRestart, kind => Store(kind).Reset());

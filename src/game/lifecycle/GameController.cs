@@ -136,7 +136,12 @@ public sealed partial class GameController : SceneSingleton<GameController>
 
     public void AfterLevelLoaded() => OnLevelLoaded?.Invoke();
 
-    public void RunEnd() => m_IsRunActive = false;
+    /// <summary>Its tune fades: the beam has one of its own, and a restart begins it anew.</summary>
+    public void RunEnd()
+    {
+        m_IsRunActive = false;
+        AudioControllerNew.Instance.PlayMusic(default);
+    }
 
     protected override void OnFrame()
     {
@@ -203,7 +208,6 @@ public sealed partial class GameController : SceneSingleton<GameController>
     {
         CurrentWindType = WindType.Space;
         EventLevel = EventID.None;
-        QzPickupManager.Current?.ClearPickups();
         OnRunWillReset?.Invoke();
         Hero.ResetCamera();
         Hero.ResetDistance();

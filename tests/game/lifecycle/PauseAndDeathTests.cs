@@ -118,6 +118,42 @@ public sealed class PauseAndDeathTests : RunTest
         }
     }
 
+    [Theory]
+    [InlineData(false, "Home", "floating")]
+    [InlineData(true, "Home", "floating")]
+    [InlineData(false, "Restart", "level")]
+    [InlineData(true, "Restart", "level")]
+    public void ASecondAfterTheRunOneTuneSoundsAtATimeAndTheGlowWormIsGone(bool fallen, string choice, string next)
+    {
+        Board();
+        StartRun();
+        QzPickupManager.Current!.OnPickup(null, typeof(PickupGlowWorm), playEffect: true);
+        Player.Play(3f);
+        Assert.Equal("level glow_worm_hum", Sounding());
+
+        _ = fallen ? (RunPopup)Fall() : Pause();
+        Player.Click(choice);
+        Player.Wait(1f);
+        var heard = new HashSet<string>();
+        Stepped += () => heard.Add(Sounding());
+        if (choice == "Home")
+        {
+            AssertComesHome();
+        }
+        else
+        {
+            AssertComesToRun();
+            Player.Play(2f);
+        }
+
+        Assert.Equal(["", next], heard.Order());
+        Assert.Equal(0f, ShaderGlobals.Values.GetVector("_Lamp").W);
+
+        static string Sounding() => string.Join(' ', Audio.Voices.ToArray()
+            .Where(voice => voice.Gain > 0f && voice.StartTime <= Audio.Now && voice.Clip.Name is "level" or "floating" or "glow_worm_hum")
+            .Select(voice => voice.Clip.Name));
+    }
+
     [Fact]
     public void WithoutLivesTheShopOpensAndALifeThatComesBackCanBeUsedAtOnce()
     {

@@ -120,6 +120,9 @@ public sealed partial class GeneratedTrackManager
                 PaintManager.Instance.CLearAll();
             }
 
+            // The light of a glow-worm, and its hum, would else come along.
+            QzPickupManager.Current?.ClearPickups();
+
             // What enemies have dropped would else be paid in the next run.
             CollectablesGO?.Transform.DestroyChildren();
             Array.ForEach(s_LevelRoots, BroadcastReturnToPool);

@@ -36,9 +36,6 @@ public sealed partial class PlayerController
     public void GoToMenu()
     {
         StopForExit();
-
-        // The beam has a tune of its own.
-        AudioControllerNew.Instance.PlayMusic(default);
         ResetFinishPointsPosition();
         PoseRig(BeamPosition);
         UIManager.Instance.FadeIn(m_BeamFadeInTime, StartPostLevelTeleport);
