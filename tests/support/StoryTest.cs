@@ -45,6 +45,7 @@ public abstract class StoryTest : ShipTest
     [
         $"story:{Story} coins:{Wallet.CurrencyCoins} gems:{Wallet.CurrencyGems} endless:{GameProgress.Instance.InfiniteLivesDuration.Value}",
         $"wears:{CharacterManager.Instance.CurrentCharacter.DefaultCostume}",
+        $"labelled:{Room("LastDoor").Transform.Find("Body/Main Switch/Label")!.SceneObject.ActiveSelf}",
         .. Hub.Rooms.Where(room => room.Unlocked).Select(room => $"{room}:{room.CurrentLevel}"),
         .. BoostManager.Instance.Boosts.Where(boost => !boost.IsLocked).Select(boost => $"{boost.BoostID.ID}:{boost.BoostQuantity}"),
         .. ((string[])["Silver", "Gold", "Prism"]).Select(colour => $"{colour}:{ReplicatorRoom.ReplicatorUserData(colour).Tokens}"),

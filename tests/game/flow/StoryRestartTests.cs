@@ -66,6 +66,24 @@ public sealed class StoryRestartTests : StoryTest
         Assert.DoesNotContain(popup, Answered);
     }
 
+    [Fact]
+    public void OfSeveralSectorsThatAreDueEachPaysOnceWhereverTheGameIsKilled()
+    {
+        SaveBefore(2);
+        Player.Boot();
+        PlayOnTo(8);
+        MemoryDataFolder[] kills = [.. Player.DataAtEveryFrame(BootAndBePaid)];
+        Assert.InRange(kills.Length, 3, 20);
+        Assert.All(kills, data =>
+        {
+            Player.Kill(data);
+            BootAndBePaid();
+            Assert.Equal((300, 10), (Wallet.CurrencyCoins, Wallet.CurrencyGems));
+        });
+
+        void BootAndBePaid() => BootInto(1, until: () => Top is SpeechPopup);
+    }
+
     private static string SavesIn(MemoryDataFolder data) => string.Join(' ', s_Saves.Select(file => Convert.ToBase64String(data.Read(file) ?? [])));
 
     /// <summary>Always at the same hour, for that is in the file.</summary>

@@ -131,6 +131,9 @@ public sealed class StoryTests : StoryTest
                 Player.ClickAt(dice.NextSingle(), dice.NextSingle());
             }
         };
+
+        // A finished sector is praised before the scene, not after it.
+        OnSight = _ => Assert.Empty(LevelManager.Instance.GetSectorsWithRewards());
         SaveBefore(first, withBeans: false);
         for (; beat <= last; beat++)
         {
