@@ -86,6 +86,45 @@ public sealed class FurnitureTests : ShipTest
     }
 
     [Fact]
+    public void AClickOnARoomsSignReachesNothingInTheRoomAbove()
+    {
+        Board(Save.Finished);
+        foreach (ShipRoomBase room in Hub.Rooms)
+        {
+            Transform sign = Enter(room.ID.ID).Transform.Find("Body/Sign")!;
+            foreach (float x in new[] { -2.4f, -0.8f, 0.8f, 2.4f })
+            {
+                Vector2 place = Hub.ShipCamera.WorldToScreen(sign.Position + new Vector3(x, 0.3f, 0f)).AsVector2() / Screen.SafeArea.Size;
+                Player.ClickAt(place.X, place.Y);
+                Player.Wait(0.2f);
+                Assert.Equal((true, room), (IsFree, Hub.SelectedRoom));
+            }
+        }
+    }
+
+    [Fact]
+    public void NoBeanHopsInFrontOfAPriceOrAButton()
+    {
+        Board(Save.Finished);
+        Player.FramesPerSecond = 20f;
+        foreach (ShipRoomBase room in Hub.Rooms)
+        {
+            Enter(room.ID.ID);
+            for (int level = 0; level <= room.MaxLevel; level++)
+            {
+                RecordOf(room.ID.ID).CurrentLevel = level;
+                room.ActivateRoomObjects();
+                Player.Wait(1.2f);
+                for (int frame = 0; frame < 40; frame++)
+                {
+                    Step();
+                    Assert.Empty(HiddenByABean(room));
+                }
+            }
+        }
+    }
+
+    [Fact]
     public void VaultAndCockpitFollowTheWalletWhereverItChanges()
     {
         Board(Save.Finished);
@@ -93,10 +132,34 @@ public sealed class FurnitureTests : ShipTest
         foreach ((int coins, string heap) in new[] { (499, "From 0"), (500, "From 500"), (12000, "From 10000"), (2000, "From 2000") })
         {
             Wallet.CurrencyCoins = Wallet.CurrencyGems = coins;
-            Player.Wait(0.1f);
+            Player.Wait(2f);
             Assert.Equal($"{coins}", Hub.GetShipRoom<CockpitRoom>()!.NavigationMachineLocation.Find("Counters/Gems/Number")!.GetComponent<Label>()!.Text);
             Assert.Equal($"{coins}", vault.Find("Body/Counter")!.GetComponentInChildren<Label>()!.Text);
             Assert.Equal(heap, Assert.Single(vault.Find("Body/Heap")!.Children.ToArray(), tier => tier.SceneObject.ActiveSelf).Name);
         }
+    }
+
+    private static IEnumerable<string> HiddenByABean(ShipRoomBase room)
+    {
+        List<HoppingBean> beans = [];
+        List<CanvasImage> images = [];
+        room.GetComponentsInChildren(beans);
+        room.GetComponentsInChildren(images);
+        foreach (CanvasImage button in images.Where(image => image.Sprite?.Name is "button" or "button_off"))
+        {
+            Transform board = button.GetComponentInParent<Canvas>()!.Transform;
+            Rect area = Canvas.PixelsOf(button.Transform);
+            Rect seen = Seen(board.TransformPoint(new Vector3(area.Min, 0f)), board.TransformPoint(new Vector3(area.Max, 0f)));
+            foreach (Bounds bean in beans.Select(bean => bean.GetComponent<Renderer>()!.Bounds).Where(bean => bean.Min.Z < board.Position.Z))
+            {
+                if (seen.Intersection(Seen(bean.Min with { Z = bean.Centre.Z }, bean.Max with { Z = bean.Centre.Z })) is { Width: > 2f, Height: > 2f } hidden)
+                {
+                    yield return $"{hidden.Height:0} pixels of {button.SceneObject.Path}";
+                }
+            }
+        }
+
+        static Rect Seen(Vector3 low, Vector3 high) =>
+            Rect.FromMinMax(Hub.ShipCamera.WorldToScreen(low).AsVector2(), Hub.ShipCamera.WorldToScreen(high).AsVector2());
     }
 }

@@ -3,12 +3,13 @@ namespace Zimbler.Hub;
 /// <summary>A bean at home: it hops on the spot and looks about, out of step with its neighbours.</summary>
 public sealed class HoppingBean : Component
 {
-    private const float Height = 0.45f;
     private const float Squash = 0.2f;
     private const float Glance = 35f;
 
     /// <summary>The share of each round that it spends in the air.</summary>
     private const float Airborne = 0.35f;
+
+    [Authored] private float m_Height = 0.45f;
 
     private Vector3 m_Place;
     private Vector3 m_Size;
@@ -26,7 +27,7 @@ public sealed class HoppingBean : Component
         float flight = Maths.Repeat(rounds, 1f) / Airborne;
         float lift = flight < 1f ? 4f * flight * (1f - flight) : 0f;
         float stretch = Squash * (flight < 1f ? lift / 2f : -MathF.Sin(MathF.PI * Maths.Clamp01((flight - 1f) * 2f)));
-        Transform.LocalPosition = m_Place + new Vector3(0f, lift * Height, 0f);
+        Transform.LocalPosition = m_Place + new Vector3(0f, lift * m_Height, 0f);
         Transform.LocalScale = m_Size * new Vector3(1f - (stretch / 2f), 1f + stretch, 1f);
         Transform.LocalRotation = Rotations.Euler(0f, Glance * MathF.Sin(rounds * 1.3f), 0f);
     }
