@@ -65,6 +65,9 @@ public abstract class BoostBase : Component
         }
     }
 
+    /// <summary>While none is held.</summary>
+    public CostItem? CostOfNextUse => BoostQuantity > 0 ? null : SingleBoostStoreItem?.Costs.FirstOrDefault();
+
     public void UnlockBoost() => UserData.Unlocked = true;
 
     public void LockBoost() => UserData.Unlocked = false;

@@ -52,7 +52,7 @@ public sealed class BoostJourneys : StoreTest
         Assert.False(Shield.BoostActive);
         Player.Click("button Shield");
         Player.WaitFor<BoostActivationPopup>();
-        Assert.Equal(("x3", "used"), (Player.Read("Quantity"), Answers.Single()));
+        Assert.Equal(("x3", "Switch on", "used"), (Player.Read("Quantity"), Player.Read("Activate"), Answers.Single()));
     }
 
     [Theory]
@@ -64,6 +64,7 @@ public sealed class BoostJourneys : StoreTest
             popup => popup.InitialSetup(Shield, () => Answers.Add("on"), () => Answers.Add("failed")));
         Money = (400, 0);
         Player.DoubleClicksAfter = doubleClicks;
+        Assert.Equal("150", Player.Read("Activate"));
 
         Activate();
         Player.Press(Key.Escape);

@@ -7,6 +7,7 @@ public sealed class BoostActivationPopup : BoostPanel
     [Authored] private Label m_BoostQuantity = null!;
     [Authored] private CanvasImage m_IconImage = null!;
     [Authored] private Button m_ActivateButton = null!;
+    [Authored] private PriceTag m_Price = null!;
 
     private BoostBase? m_Boost;
     private Action? m_ToggleBoostSuccessCallback;
@@ -47,6 +48,14 @@ public sealed class BoostActivationPopup : BoostPanel
         {
             m_BoostQuantity.Text = $"x{m_Boost.BoostQuantity}";
             m_ActivateButton.Interactable = !m_Boost.BoostActive;
+            if (m_Boost.CostOfNextUse is { } cost)
+            {
+                m_Price.Show(cost);
+            }
+            else
+            {
+                m_Price.Show(null, Texts.Of(LocalisationEnum.Boost_Activate));
+            }
         }
     }
 }

@@ -40,10 +40,10 @@ public sealed class ShipConsumableActivator : InRoomObject, IWritesTexts
 
     public void WriteTexts()
     {
-        bool forSale = m_Consumable is { BoostQuantity: <= 0 };
-        m_QuantityText.Text = forSale ? "" : $"x{m_Consumable?.BoostQuantity}";
-        m_Price.SceneObject.SetActive(forSale && !m_ActiveIcon.ActiveSelf);
-        if (forSale && m_Consumable!.SingleBoostStoreItem?.Costs is [{ } cost, ..])
+        CostItem? cost = m_Consumable?.CostOfNextUse;
+        m_QuantityText.Text = cost != null ? "" : $"x{m_Consumable?.BoostQuantity}";
+        m_Price.SceneObject.SetActive(cost != null && !m_ActiveIcon.ActiveSelf);
+        if (cost != null)
         {
             m_Price.Show(cost);
         }
