@@ -63,6 +63,18 @@ public sealed class CockpitTests : ShipTest
         Assert.Equal(before + 2, Wallet.Stars);
     }
 
+    [Fact]
+    public void ABlueCoinCountsOnceItHasFlownIntoThePurse()
+    {
+        Board();
+        Wallet.CurrencyGems = 5;
+        foreach ((float seconds, string counted) in new[] { (0.5f, "0"), (2f, "5") })
+        {
+            Player.Wait(seconds);
+            Assert.Equal(counted, Machine.Transform.Find("Counters/Gems/Number")!.GetComponent<Label>()!.Text);
+        }
+    }
+
     // Level 6 asks for 1000, level 7 for 1400, and there are ten.
     [Theory]
     [InlineData(100, 50, 5, false, 0.15f)]

@@ -23,6 +23,8 @@ public sealed class ShipHUD : UIPanel
 
     public ShipTaskIcons Strip => m_ShipTaskIcons;
 
+    public int GemsShown => m_GemsText.Shown;
+
     private static LivesManager Lives => LivesManager.Instance;
 
     public static void PreventInteraction(Button button) => button.Interactable = false;

@@ -37,6 +37,9 @@ public sealed partial class NavigationMachine : InRoomObject
 
     private static ShipHubController Hub => ShipHubController.Instance;
 
+    /// <summary>A blue coin counts once it has flown into the purse above.</summary>
+    private static (int Stars, int Gems) Balance => (Wallet.Stars, Hub.ShipHUD?.GemsShown ?? Wallet.CurrencyGems);
+
     public void SetStaticState() => ShowScreen(ScreenState.Static, m_StaticTrigger);
 
     public void SetNarrativeState() => ShowScreen(ScreenState.Narrative, m_ReadyToScanTrigger);
@@ -58,9 +61,9 @@ public sealed partial class NavigationMachine : InRoomObject
 
     public void UpdateCurrencies()
     {
-        m_Counted = (Wallet.Stars, Wallet.CurrencyGems);
-        m_StarsText.SetNumber(Wallet.Stars);
-        m_GemsText.SetNumber(Wallet.CurrencyGems);
+        m_Counted = Balance;
+        m_StarsText.SetNumber(m_Counted.Stars);
+        m_GemsText.SetNumber(m_Counted.Gems);
     }
 
     public void PlayScanningSequence(Action? callback, bool galaxyScan)
@@ -105,7 +108,7 @@ public sealed partial class NavigationMachine : InRoomObject
 
     protected override void OnFrame()
     {
-        if (m_Counted != (Wallet.Stars, Wallet.CurrencyGems))
+        if (m_Counted != Balance)
         {
             UpdateCurrencies();
         }
