@@ -94,6 +94,25 @@ public sealed class EveryLevelTests : JudgingTest
 
     [Theory]
     [MemberData(nameof(Levels))]
+    public void SomebodyCanBeHitWhereverTheSpaceMarshalSendsThePlayer(string level)
+    {
+        Player.StartLevel(level);
+        LevelManager.Instance.Levels.ToList().ForEach(other => other.PersistentData.LevelPlayed = true);
+        EventBase marshal = EventManager.Instance.GetEvent(EventID.A01)!;
+        marshal.PopuplateLevelList();
+
+        // The map opens on a sector, and there the player picks any level.
+        if (Game.CurrentLevelField!.Sector.Any(other => marshal.EventLevelGuids.Contains(other.Guid)))
+        {
+            Player.PlayUntil(() => HasHit() || Hero.PlayerState == PlayerController.eState.Finish);
+            Assert.True(HasHit(), $"{level} has nobody to hit.");
+        }
+
+        static bool HasHit() => Hero.ScoreManager.EnemyShotTiers.Any(hits => hits > 0);
+    }
+
+    [Theory]
+    [MemberData(nameof(Levels))]
     public void ItDoesNotPlayItself(string level)
     {
         Assert.False(FinishesUnsteered(level, clicking: false), $"{level} is finished by doing nothing.");

@@ -27,7 +27,6 @@ public sealed class GuestTests : GuestTest
     [InlineData(EventID.C01)]
     public void FromHisIntroThroughALevelToAPaidTier(EventID id)
     {
-        Files.Write($"levels/{FirstLevelScene}.course", ShortCourse);
         BoardAt(WeekOf(id));
         Assert.Equal([Intro], Settle());
         EventBase guest = Event(id);
@@ -40,7 +39,9 @@ public sealed class GuestTests : GuestTest
         if (id != EventID.C01)
         {
             Player.WaitUntil(() => PlanetMenuController.Instance.AcceptsInput && Hears("map/sounds/galaxy"));
-            LevelInstance token = PlanetMenuController.Instance.GetCurrentPlanetInstance(0)!.GetSector(0)!.GetLevel(0)!;
+            Sector offered = PlanetMenuController.Instance.CurrentSector;
+            Files.Write(offered[0].Path!, ShortCourse);
+            LevelInstance token = PlanetMenuController.Instance.GetCurrentPlanetInstance(0)!.GetSector(offered.Index)!.GetLevel(0)!;
             Player.Click(token);
             Player.Click(token);
         }

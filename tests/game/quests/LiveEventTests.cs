@@ -141,13 +141,16 @@ public sealed class LiveEventTests : GameTest
     [InlineData("""{"EventLevelGuids":null}""", null)]
     [InlineData("""{"EventLevelGuids":["gone"]}""", null)]
     [InlineData("""{"EventLevelGuids":["gone","<1>","<0>"]}""", 1)]
+    [InlineData("""{"EventLevelGuids":["<unarmed>","<1>","<0>"]}""", 1)]
     public void TheLevelListSurvivesWhatWasSavedAndRefillsWhenItIsUsedUp(string saved, int? first)
     {
         StartMarshal();
+        Sector beginning = LevelManager.Instance[0][0][0];
+        beginning.ToList().ForEach(level => level.PersistentData.LevelPlayed = true);
         Assert.Null(Marshal.NextEventLevel);
-        LevelField[] played = [.. LevelManager.Instance.Levels.Take(2)];
+        LevelField[] played = [.. beginning.Next!.Take(2)];
         Array.ForEach(played, level => level.PersistentData.LevelPlayed = true);
-        Marshal.UserData.EventLevelGuids = saved.Replace("<0>", played[0].Guid).Replace("<1>", played[1].Guid);
+        Marshal.UserData.EventLevelGuids = saved.Replace("<unarmed>", beginning[0].Guid).Replace("<0>", played[0].Guid).Replace("<1>", played[1].Guid);
 
         LevelField next = Marshal.NextEventLevel!;
         Assert.Same(first is { } index ? played[index] : next, next);

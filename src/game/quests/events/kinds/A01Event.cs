@@ -5,6 +5,12 @@ public sealed class A01Event : EventBase
 {
     [Authored] private int[] m_TierPointValues = new int[3];
 
+    /// <summary>Nobody can be hit before this level. The map opens on a whole sector, so he leaves that one out.</summary>
+    [Authored] private LevelDefinition m_ShootingLesson;
+
+    protected override IEnumerable<LevelField> OfferedLevels =>
+        base.OfferedLevels.Where(level => level.Sector != m_ShootingLesson.GetSector(LevelManager.Instance));
+
     /// <param name="tier">The lock-on's tier, from 1.</param>
     public int GetMultiplier(int tier, bool useOutfitMultiplier) =>
         m_TierPointValues.ElementAtOrDefault(tier - 1) * (useOutfitMultiplier ? CurrentMultiplier : 1);
