@@ -31,6 +31,12 @@ public sealed class MapPanelJourneys : MapPanelTest
         Settle();
         Assert.Equal((true, true), (Missions[0].RewardCollected, Wallet.CurrencyCoins > 0));
 
+        Wallet.CurrencyGems -= 11;
+        Player.Click("Slot 1/Mission");
+        Player.Wait(0.5f);
+        Picture("skip that is too dear");
+        Press(Key.Escape);
+        Wallet.CurrencyGems += 11;
         Player.Click("Slot 1/Mission");
         Player.Wait(0.5f);
         Picture("skip");

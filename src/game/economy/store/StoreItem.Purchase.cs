@@ -57,12 +57,16 @@ public partial class StoreItem
         int missingCoins = TotalOf<CoinCostItem>() - Wallet.CurrencyCoins;
         StoreItem? pack = missingCoins > 0 ? StoreDataManager.Instance.GetCoinTopUp(missingCoins) : null;
         int spareGems = Wallet.CurrencyGems - TotalOf<BlueCoinCostItem>();
+        bool isAsked = UIManager.Instance.TopPanel is BuyNowPopup;
 
-        if (spareGems < (pack?.TotalOf<BlueCoinCostItem>() ?? 0))
+        // What gives nothing by itself, such as a skipped mission, lies on no shelf with a price. So the question shows it, grey if need be.
+        bool hasShownPrice = isAsked || pack != null || Rewards.Length > 0;
+
+        if (hasShownPrice && spareGems < (pack?.TotalOf<BlueCoinCostItem>() ?? 0))
         {
             SayWhatIsMissing(spareGems < 0 ? GetCostItem<BlueCoinCostItem>()! : GetCostItem<CoinCostItem>()!, failure);
         }
-        else if (UIManager.Instance.TopPanel is BuyNowPopup)
+        else if (isAsked)
         {
             // The popup itself is buying, and has had its one offer.
             failure?.Invoke();

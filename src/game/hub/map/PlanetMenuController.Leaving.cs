@@ -10,6 +10,9 @@ public sealed partial class PlanetMenuController
     private bool m_OpensByItself;
     private LevelField? m_LevelToReplay;
 
+    /// <summary>The finished sector that gave the latest mission's prize.</summary>
+    private Sector? m_PrizeFrom;
+
     public bool IsStartingLevel { get; private set; }
 
     /// <summary>The last level has asked for the map or a replay: the ship is to keep off, and the map uncovers the screen.</summary>
@@ -45,6 +48,16 @@ public sealed partial class PlanetMenuController
         UIManager.Instance.Push<NavigationHUD>()!.InitialSetup(attemptSectorUnlock, view, callback);
     }
 
+    /// <summary>Who has come back for the prize of an old mission finds the next level when he opens the map again.</summary>
+    public void RememberWayOnFrom(Sector sector)
+    {
+        if (sector.AllLevelsComplete && Galaxy.LastSectorUnlocked is { } newest && newest.Planet.SolarSystem == sector.Planet.SolarSystem)
+        {
+            m_PrizeFrom = sector;
+            GameProgress.Instance.RememberOnMap(newest);
+        }
+    }
+
     private static bool TakeFlag(string name)
     {
         bool set = Preferences.GetInt(name) == 1;
@@ -54,6 +67,16 @@ public sealed partial class PlanetMenuController
         }
 
         return set;
+    }
+
+    private void LeadOn()
+    {
+        if (m_PrizeFrom == CurrentSector)
+        {
+            SetPlanetAndSector(GameProgress.Instance.CurrentPlanet, GameProgress.Instance.CurrentSector);
+        }
+
+        m_PrizeFrom = null;
     }
 
     /// <summary>After a kill the wish for a replay is still there, but not its level.</summary>

@@ -135,10 +135,11 @@ public sealed partial class PlanetMenuController : SceneSingleton<PlanetMenuCont
         }
     }
 
-    /// <summary>View, place and panel are kept for the next opening.</summary>
+    /// <summary>View, place and panel are kept for the next opening, unless a prize has been fetched here from an old sector.</summary>
     public void End()
     {
         Deselect();
+        LeadOn();
 
         // The way out has put it up, and the next opening may lead straight to the levels.
         foreach (SectorInstance sector in AllSectors)

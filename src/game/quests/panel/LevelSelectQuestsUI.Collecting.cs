@@ -47,6 +47,7 @@ public sealed partial class LevelSelectQuestsUI
     private void DoRewards(Sector sector, Quest quest, int slot)
     {
         QuestSaveFile.Instance.CollectQuest(quest);
+        Map.RememberWayOnFrom(sector);
         KestraneSaveFile.Instance.Save();
         if (m_TotalQuests == 0)
         {

@@ -8,6 +8,9 @@ public sealed partial class LevelSelectQuestsUI : Component
     private readonly List<QuestListItem> m_QuestListItems = [];
 
     [Authored] private NavigationHUD m_NavigationHUD = null!;
+
+    /// <summary>The quest icon and its guide.</summary>
+    [Authored] private Button[] m_Icons = [];
     [Authored] private QuestProgressPopup m_ProgressPopup = null!;
     [Authored] private Label m_QuestInfoText = null!;
     [Authored] private Label m_MoreInfoText = null!;
@@ -23,6 +26,9 @@ public sealed partial class LevelSelectQuestsUI : Component
 
     /// <summary>Since the map came to this sector.</summary>
     private bool m_HasListed;
+
+    /// <summary>A click on the icon opens something.</summary>
+    private bool m_Leads;
 
     public bool HasUncollectedQuests { get; set; }
 
@@ -67,6 +73,8 @@ public sealed partial class LevelSelectQuestsUI : Component
         {
             ShowMissions(m_Sector);
         }
+
+        m_Leads = HasMissionsToList || SectorLeftBehind != null || LevelManager.Instance.SectorIsForceLocked(m_Sector);
     }
 
     public void RefreshQuests(Action? callback)
@@ -154,6 +162,8 @@ public sealed partial class LevelSelectQuestsUI : Component
             (m_Sector, m_View) = (Map.CurrentSector, Map.CurrentView);
             RefreshQuests(unlockInput: !IsCollecting);
         }
+
+        Array.ForEach(m_Icons, icon => icon.Interactable = m_Leads || m_NavigationHUD.WaitsForQuestIcon);
     }
 
     private void ShowMissions(Sector sector)

@@ -43,6 +43,8 @@ public sealed class QuestPanelTests : MapPanelTest
         Press(Key.Escape);
         Wallet.CurrencyGems -= 11;
         Player.Click("Slot 0/Mission");
+        Assert.Equal("button_off", Player.WaitFor<BuyNowPopup>().GetComponentInChildren<PriceTag>()!.GetComponent<CanvasImage>()!.Sprite!.Name);
+        Player.Click("Confirmation/OK");
         Player.WaitFor<NoFundsPopup>();
         Press(Key.Escape);
         Player.Wait(SpendGuard.Seconds);
@@ -114,8 +116,7 @@ public sealed class QuestPanelTests : MapPanelTest
         MemoryDataFolder beforeTheBonus = ((MemoryDataFolder)World.Doors.DataFolder).Copy();
         TakePrize();
         Settle();
-        Click("Quest Corner/Quests");
-        Assert.Equal((true, true), (Meadows.PersistentData.BonusMissionsRewardGivenOut, Map.AllowSwiping));
+        Assert.Equal((true, true, false), (Meadows.PersistentData.BonusMissionsRewardGivenOut, Map.AllowSwiping, Player.CanClick("Quest Corner/Quests")));
 
         // The list does not open again, so a bonus that a kill has cut off is paid aboard.
         Player.Kill(beforeTheBonus);
@@ -148,6 +149,11 @@ public sealed class QuestPanelTests : MapPanelTest
         Click("Quest List/Close");
         Click(Site.GetLevel(0)!);
         Assert.True(Player.CanClick("Play Level"));
+
+        Map.DirectBackToShip();
+        Player.WaitFor<ShipHUD>();
+        Player.OpenMap();
+        Assert.Equal((0, 1, 1), Place);
     }
 
     [Theory]

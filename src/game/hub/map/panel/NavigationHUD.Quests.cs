@@ -12,6 +12,8 @@ public sealed partial class NavigationHUD
     private Action? m_QuestIconClickOverride;
     private bool m_QuestIconClickOverrideShowQuests;
 
+    public bool WaitsForQuestIcon => m_QuestIconClickOverride != null;
+
     public void DoQuestIn()
     {
         MoveQuests("QuestsIn", instead: "QuestsOut");
@@ -74,7 +76,7 @@ public sealed partial class NavigationHUD
 
     private void DropQuestIconWait()
     {
-        if (m_QuestIconClickOverride != null)
+        if (WaitsForQuestIcon)
         {
             EndQuestIconWait();
             Map.AllowSwiping = true;
