@@ -17,7 +17,7 @@ public abstract class GuestTest() : ShipTest(withEvents: true)
     protected static string Sign(string name) => Hub.SelectedRoom!.Transform.Find($"Body/{name}/Label")!.GetComponent<Label>()!.Text;
 
     /// <summary>One o'clock on the first day of a week of this guest's.</summary>
-    protected static DateTime WeekOf(EventID guest) =>
+    public static DateTime WeekOf(EventID guest) =>
         new DateTime(2026, 3, 5, 1, 0, 0, DateTimeKind.Utc).AddDays(7 * Array.IndexOf([EventID.A01, EventID.B01, EventID.C01], guest));
 
     protected void BoardAt(DateTime now, Action? change = null)

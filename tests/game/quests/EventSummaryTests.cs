@@ -3,12 +3,18 @@ namespace Tests;
 public sealed class EventSummaryTests : SummaryTest
 {
     [Journey]
-    public void TheMarshalsPointsAndTheOutfitsBonus()
+    [InlineData(EventID.A01, "Deputy", "36")]
+    [InlineData(EventID.B01, "DiscoBean", "12")]
+    [InlineData(EventID.C01, "JellyPrince", "12")]
+    public void TheGuestsPointsAndTheOutfitsBonusBesideAFullCard(EventID guest, string outfit, string points)
     {
-        RunForTheMarshal("Deputy", greenHits: 4);
+        Player.Boot();
+        FirstSector[1].PersistentData.LevelPlayed = true;
+        Player.Quit();
+        RunFor(guest, outfit, deeds: 4, Rich);
         WaitForMenu();
         Picture("counted");
-        Assert.Equal(("36", "x3"), (Player.Read("First/Words/Count"), Player.Read("First/Outfit/Bonus/Label")));
+        Assert.Equal((points, "x3", true), (Player.Read("First/Tally/Count"), Player.Read("First/Tally/Outfit/Bonus/Label"), Player.CanClick("Watch")));
 
         // The pooled page remembers nothing of the run before.
         Player.LeaveSummary("Play Again");
@@ -20,7 +26,7 @@ public sealed class EventSummaryTests : SummaryTest
     [Fact]
     public void ASkippedCountShowsItsEnd()
     {
-        RunForTheMarshal("Zimbler", greenHits: 40);
+        RunFor(EventID.A01, "Zimbler", deeds: 40, Bare);
         Counter counter = Top!.GetComponentInChildren<UIEventSummaryPanel>()!.ShownDisplays.Single().Counter;
         Player.WaitUntil(() => counter.CurrentValue > 60);
         Player.ClickAt(0.5f, 0.5f);
@@ -28,15 +34,18 @@ public sealed class EventSummaryTests : SummaryTest
         Assert.DoesNotContain(Player.Texts, text => text == "x1");
     }
 
-    private void RunForTheMarshal(string outfit, int greenHits)
+    /// <param name="deeds">Green hits for the Marshal, coin sets for the DJ, and the King's jellies.</param>
+    private void RunFor(EventID guest, string outfit, int deeds, string rows)
     {
-        Clock.UtcNow = new DateTime(2026, 1, 23, 0, 0, 0, DateTimeKind.Utc);
-        Start(Bare);
-        EventManager.Instance.GetEvent(EventID.A01)!.StartEvent();
+        Clock.UtcNow = GuestTest.WeekOf(guest);
+        Start(rows);
+        EventManager.Instance.GetEvent(guest)!.StartEvent();
         CharacterManager.Instance.SetCharacter(outfit);
-        for (int hit = 0; hit < greenHits; hit++)
+        for (int deed = 0; deed < deeds; deed++)
         {
             Hero.ScoreManager.AddEnemyShotTier(3);
+            Game.Collect(eCollectableStoreType.CoinSet);
+            Game.Collect(eCollectableStoreType.EventCCurrency);
         }
 
         PlayToSummary();

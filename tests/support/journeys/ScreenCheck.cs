@@ -8,8 +8,8 @@ public static partial class ScreenCheck
     /// <summary>Pixels that may be lost to rounding.</summary>
     private const float Slack = 1f;
 
-    /// <summary>Texts that are missing or do not fit, controls outside the window and overfull rows: one line for each.</summary>
-    public static IEnumerable<string> Problems() => ProblemsOfItems().Concat(Overflows());
+    /// <summary>Texts that are missing or do not fit, controls outside the window, overfull rows and cards half covered: one line for each.</summary>
+    public static IEnumerable<string> Problems() => [.. ProblemsOfItems(), .. Overflows(), .. Overlaps()];
 
     private static IEnumerable<string> ProblemsOfItems() =>
         from item in Sight.Items()
@@ -31,6 +31,28 @@ public static partial class ScreenCheck
             let size = child.Area.Size
             where Vector2.Distance(room.Intersection(child.Slot).Size, size) > Slack && size is { X: > 0f, Y: > 0f }
             select $"{child.SceneObject.Path} sticks out of the {room.Width:0} x {room.Height:0} units of its parent.";
+    }
+
+    /// <summary>A card of a panel and another card or control. One may lie on the other or hide it, and whatever is dimmed may be covered.</summary>
+    private static IEnumerable<string> Overlaps()
+    {
+        List<CanvasItem> items = [.. Sight.Items().Where(Sight.Shows)];
+        var window = new Rect(0f, 0f, Screen.Width, Screen.Height);
+        int dimmed = items.FindLastIndex(item => item.Source is Graphic { RaycastTarget: true } && Contains(item.Pixels, window));
+        CanvasItem[] faces = [.. items.Skip(dimmed + 1).Where(item => item.Source is CanvasImage && (IsCard(item) || item.Source.GetComponent<Control>() != null))];
+        return
+            from face in faces.Index()
+            from upper in faces[(face.Index + 1)..]
+            let lower = face.Item
+            where (IsCard(lower) || IsCard(upper)) && !upper.Source.Transform.IsChildOf(lower.Source.Transform)
+            where upper.Source.GetComponentInParent<UIPanel>() == lower.Source.GetComponentInParent<UIPanel>()
+            let shared = lower.Pixels.Intersection(upper.Pixels)
+            where shared.Width > Slack && shared.Height > Slack && !Contains(lower.Pixels, upper.Pixels) && !Contains(upper.Pixels, lower.Pixels)
+            select $"{upper.Source.SceneObject.Path} covers {shared.Width:0} x {shared.Height:0} pixels of {lower.Source.SceneObject.Path}.";
+
+        static bool IsCard(CanvasItem item) => item.Source is CanvasImage { Sprite.Name: "panel" };
+
+        static bool Contains(Rect whole, Rect part) => Vector2.Distance(whole.Intersection(part).Size, part.Size) <= Slack;
     }
 
     private static string? ProblemOf(Label label, CanvasItem item)
