@@ -86,7 +86,7 @@ public sealed class MapPanelJourneys : MapPanelTest
 
         bool heard = false;
         UIManager.Instance.Push<NarrativePlanetViewPopup>()!.InitialSetup(
-            Texts.Of(LocalisationEnum.Says_AI1), ShipHubController.Instance.GetCharacter(ShipHubController.ShipCharacters.AI),
+            Texts.Of("Story_Replicator_2"), ShipHubController.Instance.GetCharacter(ShipHubController.ShipCharacters.AI),
             eVoiceEmotion.Neutral, NarrativePlanetViewPopup.Position.Left, () => heard = true);
         Player.Wait(0.4f);
         Player.Click("OK");

@@ -104,6 +104,8 @@ public sealed class GuestTests : GuestTest
         StayUntil(Clock.UtcNow.AddDays(1));
         Assert.Equal(("Done!", "6 days", true), (Sign("Score"), Sign("Time Left"), IsFree));
         Assert.True(CharacterManager.Instance.GetCharacter("Deputy")!.Unlocked);
+        Player.Click("Prize List");
+        Assert.Equal("Ends in 6 days", Player.WaitFor<EventRewardsPopup>().GetComponentInChildren<CountdownTimer>()!.GetComponent<Label>()!.Text);
     }
 
     [Theory]
