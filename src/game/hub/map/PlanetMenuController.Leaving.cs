@@ -71,7 +71,7 @@ public sealed partial class PlanetMenuController
 
     private void LeadOn()
     {
-        if (m_PrizeFrom == CurrentSector)
+        if (m_PrizeFrom is { } old && old == CurrentSector)
         {
             SetPlanetAndSector(GameProgress.Instance.CurrentPlanet, GameProgress.Instance.CurrentSector);
         }

@@ -45,7 +45,8 @@ public sealed class SummaryJourneys : SummaryTest
         Player.Quit();
         Start(Rich);
         PlayToSummary();
-        Top!.Transform.Find("Card/Level Name")!.GetComponent<Label>()!.Text = LevelManager.Instance.Levels.Max(level => (level.Meta!.LocalisedName.Length, level.Meta.LocalisedName)).LocalisedName;
+        Top!.Transform.Find("Card/Level Name")!.GetComponent<Label>()!.Text =
+            LevelManager.Instance.Levels.Select(level => level.Meta!.LocalisedName).MaxBy(name => name.Length)!;
         Player.Wait(5.5f);
         Picture("offer");
         (int coins, int purse) = (Game.CoinsCollected, Wallet.CurrencyCoins);
