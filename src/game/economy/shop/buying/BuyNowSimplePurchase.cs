@@ -45,7 +45,7 @@ public sealed class BuyNowSimplePurchase : Component
         (RewardItem coins, CostItem price) = (m_CoinTopup.Rewards[0], m_CoinTopup.Costs[0]);
         m_MainPopup.OfferedCoinTopup = true;
         m_NotEnoughText.Text = Texts.Of(LocalisationEnum.StoreNotEnoughCurrency, Texts.Inside(Texts.Of(LocalisationEnum.CurrencyAPlural)));
-        m_MessageText.Text = Texts.Of(LocalisationEnum.BuyItemForCost, coins.ItemScreenNameWithAmount, Texts.Inside(GemsAmountString(price)), "").TrimEnd();
+        m_MessageText.Text = Texts.Of(LocalisationEnum.BuyItemForCost, coins.ItemScreenNameWithAmount, Texts.Inside(GemsAmountString(price)), "").Replace(" ?", "?");
         m_AmountBeingPurchasedText.Text = $"{coins.GetRewardAmount}";
         CoinCostItem needed = m_MainItem.GetCostItem<CoinCostItem>()!;
         m_Needed.Show(needed, $"x{needed.GetAmount}");
