@@ -65,7 +65,7 @@ public abstract class BoostBase : Component
         }
     }
 
-    /// <summary>While none is held.</summary>
+    /// <summary>Nothing while a use is held.</summary>
     public CostItem? CostOfNextUse => BoostQuantity > 0 ? null : SingleBoostStoreItem?.Costs.FirstOrDefault();
 
     public void UnlockBoost() => UserData.Unlocked = true;

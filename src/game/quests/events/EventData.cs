@@ -29,7 +29,7 @@ public sealed class EventData : IValidatable
 
     public EventRewardData[] RewardData => m_RewardData ?? [];
 
-    /// <summary>When the occurrence of this moment began, or the last one before it.</summary>
+    /// <summary>When the latest occurrence began. Ahead of now only before the first.</summary>
     public long TimeLastStart => m_StartTime.Ticks + (Period == 0 ? 0 : (Time.UtcNow.Ticks - m_StartTime.Ticks) / Period * Period);
 
     /// <summary>When the occurrence before this one was over.</summary>
@@ -40,7 +40,9 @@ public sealed class EventData : IValidatable
     {
         get
         {
-            var elapsed = Time.UtcNow.Ticks - TimeLastStart;
+            // First the start: the clock goes on between the two.
+            long start = TimeLastStart;
+            long elapsed = Time.UtcNow.Ticks - start;
             return elapsed < 0 ? elapsed : Math.Max(0, m_Duration.Ticks - elapsed);
         }
     }

@@ -158,6 +158,20 @@ public class StaticDataManagerTests : StaticDataTest
     }
 
     [Fact]
+    public void RoomsWithoutTheCockpitWouldShutTheWayToTheMap()
+    {
+        string[] rooms = Rooms();
+        Reply(Envelope("""{ "m_ShipRooms": [{}] }"""));
+        ShipRoomDataManager.Instance.BeginUpdateFromGS(null);
+        Step(3);
+
+        Assert.Equal(rooms, Rooms());
+        Assert.Equal(1, ExpectError("holds no cockpit"));
+
+        static string[] Rooms() => [.. ShipRoomDataManager.Instance.Select(room => $"{room}")];
+    }
+
+    [Fact]
     public void TheBackendsMarkerStandsForTheDollarSign()
     {
         Reply(Envelope("""{ "m_Quests": [{ "<&dlr>type": "QuestScoreXPoints", "m_NumberOfPoints": 7 }] }"""));

@@ -1,6 +1,6 @@
 namespace Zimbler.Economy;
 
-/// <summary>The page of <see cref="BuyNowPopup"/> for an item that the player can pay.</summary>
+/// <summary>The page of <see cref="BuyNowPopup"/> for an item that the player can pay, or whose price stands nowhere else.</summary>
 public sealed class PurchaseConfirmation : Component
 {
     [Authored] private BuyNowPopup m_MainPopup = null!;

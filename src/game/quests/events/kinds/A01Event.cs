@@ -8,8 +8,14 @@ public sealed class A01Event : EventBase
     /// <summary>Nobody can be hit before this level. The map opens on a whole sector, so he leaves that one out.</summary>
     [Authored] private LevelDefinition m_ShootingLesson;
 
-    protected override IEnumerable<LevelField> OfferedLevels =>
-        base.OfferedLevels.Where(level => level.Sector != m_ShootingLesson.GetSector(LevelManager.Instance));
+    protected override IEnumerable<LevelField> OfferedLevels
+    {
+        get
+        {
+            Sector? unarmed = m_ShootingLesson.GetSector(LevelManager.Instance);
+            return base.OfferedLevels.Where(level => level.Sector != unarmed);
+        }
+    }
 
     /// <param name="tier">The lock-on's tier, from 1.</param>
     public int GetMultiplier(int tier, bool useOutfitMultiplier) =>
