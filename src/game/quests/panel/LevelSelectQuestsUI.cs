@@ -163,7 +163,11 @@ public sealed partial class LevelSelectQuestsUI : Component
             RefreshQuests(unlockInput: !IsCollecting);
         }
 
-        Array.ForEach(m_Icons, icon => icon.Interactable = m_Leads || m_NavigationHUD.WaitsForQuestIcon);
+        bool leads = m_Leads || m_NavigationHUD.WaitsForQuestIcon;
+        foreach (Button icon in m_Icons)
+        {
+            icon.Interactable = leads;
+        }
     }
 
     private void ShowMissions(Sector sector)
