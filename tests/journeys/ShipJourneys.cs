@@ -83,7 +83,7 @@ public sealed class ShipJourneys : ShipTest
         Picture("dust");
         Player.Wait(0.9f);
         Picture("grown");
-        Assert.True(canteen.Transform.Find("Body/Lodger/Bean")!.SceneObject.ActiveInHierarchy);
+        Assert.True(canteen.Transform.Find("Body/Hopper/Lodger/Bean")!.SceneObject.ActiveInHierarchy);
         Assert.Equal((5, "0"), (Wallet.CurrencyGems, Player.Read("Gems/Number")));
         Player.Click("OK");
         WaitUntilFree();

@@ -102,6 +102,18 @@ public sealed class FurnitureTests : ShipTest
         }
     }
 
+    [Theory]
+    [InlineData(1, 7)]
+    [InlineData(3, 0)]
+    public void TheBeanInAHoppersFunnelGoesWhenTheHopperDoes(int level, int lodgers)
+    {
+        Board(Save.Finished, () => Hub.Rooms.ToList().ForEach(room => RecordOf(room.ID.ID).CurrentLevel = Math.Min(level, room.MaxLevel)));
+        List<RoomBean> beans = [];
+        Hub.GetComponentsInChildren(beans);
+
+        Assert.Equal(lodgers, beans.Count);
+    }
+
     [Fact]
     public void NoBeanHopsInFrontOfAPriceOrAButton()
     {
