@@ -8,7 +8,7 @@ internal static class MousePresses
 {
     private static bool s_IsTold;
     private static int s_Pressed;
-    private static int s_Waited;
+    private static int s_Waiting;
 
     /// <summary>To be called once there is a window.</summary>
     public static void Listen()
@@ -27,22 +27,24 @@ internal static class MousePresses
         }
 
         int bit = 1 << (int)button;
-        if ((s_Pressed & bit) == 0)
+        if ((s_Waiting & bit) != 0)
         {
-            return false;
+            s_Waiting &= ~bit;
+            return true;
         }
+
+        bool isNew = (s_Pressed & bit) != 0;
+        s_Pressed &= ~bit;
 
         // X may tell of a press after raylib's last look at the button in this frame. What raylib does not see held waits for
         // the next frame: then it is held there, or it was a tap.
-        if (!Raylib.IsMouseButtonDown(button) && (s_Waited & bit) == 0)
+        if (isNew && !Raylib.IsMouseButtonDown(button))
         {
-            s_Waited |= bit;
+            s_Waiting |= bit;
             return false;
         }
 
-        s_Pressed &= ~bit;
-        s_Waited &= ~bit;
-        return true;
+        return isNew;
     }
 
     /// <summary>A system's own listener tells of a press.</summary>
