@@ -7,7 +7,7 @@ has_library() { PATH="$PATH:/sbin:/usr/sbin" ldconfig -p 2> /dev/null | grep -F 
 # need_dotnet [PACKAGE...]: the SDK, what it needs itself, and these.
 need_dotnet() {
   if ! dotnet --list-sdks 2> /dev/null | grep -E '^[1-9][0-9]+\.' > /dev/null; then
-    echo "Please install the .NET 10 SDK first: https://dotnet.microsoft.com/download" >&2
+    echo "Please install the .NET SDK first, 10 or later: https://dotnet.microsoft.com/download" >&2
     return 1
   fi
   export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1
