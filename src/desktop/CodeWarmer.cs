@@ -16,7 +16,18 @@ public static class CodeWarmer
     private const int MemberReferences = 0x0A;
     private const int MethodSpecifications = 0x2B;
 
-    public static void Start(params Assembly[] assemblies) => PatientWork.Start(() => Compile(assemblies));
+    public static void Start(params Assembly[] assemblies) => PatientWork.Start(() =>
+    {
+        try
+        {
+            Compile(assemblies);
+        }
+        catch (Exception exception)
+        {
+            // A later runtime may refuse a method. It then compiles the rest when that is called.
+            World.Post(() => Logger.Warning($"[CodeWarmer] {exception.Message}"));
+        }
+    });
 
     private static void Compile(Assembly[] assemblies)
     {

@@ -20,7 +20,7 @@ internal sealed class LogFile : IDisposable
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
-            Console.Error.WriteLine($"[LogFile] No log is kept: {exception.Message}");
+            Tell($"[LogFile] No log is kept: {exception.Message}");
         }
 
         Logger.Logged += Write;
@@ -43,7 +43,19 @@ internal sealed class LogFile : IDisposable
         }
         catch (IOException exception)
         {
-            Console.Error.WriteLine($"[LogFile] {exception.Message}");
+            Tell($"[LogFile] {exception.Message}");
+        }
+    }
+
+    private static void Tell(string line)
+    {
+        try
+        {
+            Console.Error.WriteLine(line);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            // The terminal was closed, and the game goes on without it.
         }
     }
 
@@ -55,7 +67,7 @@ internal sealed class LogFile : IDisposable
         Guarded(() => m_Writer?.WriteLine(line));
         if (entry.IsError)
         {
-            Console.Error.WriteLine(line);
+            Tell(line);
         }
     }
 }
