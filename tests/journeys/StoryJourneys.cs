@@ -36,7 +36,7 @@ public sealed class StoryJourneys : StoryTest
 
     private void Show(string what)
     {
-        if (what is not (nameof(RewardPopup) or nameof(RateMePopup)) && (what, Answered.LastOrDefault()) is not ("Locked Floor", "Locked Floor"))
+        if (what != nameof(RewardPopup) && (what, Answered.LastOrDefault()) is not ("Locked Floor", "Locked Floor"))
         {
             Player.Wait(0.4f);
             Picture($"{m_Beat}.{++m_Pictures} {what}");

@@ -153,7 +153,7 @@ public abstract class StoryTest : ShipTest
             case CostumeSelectionPopup { CurrentState: IntroOutroPanel.PanelStates.Active } when IsHeldToLevelUp:
                 Do("Level", () => Player.Click("Buy Level"));
                 break;
-            case RateMePopup or ShopBundlePopup or CostumeSelectionPopup { CurrentState: IntroOutroPanel.PanelStates.Active }:
+            case ShopBundlePopup or CostumeSelectionPopup { CurrentState: IntroOutroPanel.PanelStates.Active }:
                 Do(Top.GetType().Name, () => Player.Press(Key.Escape));
                 break;
             case ReplicatorPopup when Player.CanClick("Spin"):

@@ -53,7 +53,6 @@ public sealed class StoryRestartTests : StoryTest
     [Theory]
     [InlineData(10, nameof(ShopBundlePopup))]
     [InlineData(22, nameof(ComingSoonPopup))]
-    [InlineData(22, nameof(RateMePopup))]
     public void AKillUnderAPopupDoesNotBringItAgain(int beat, string popup)
     {
         SaveBefore(beat);
