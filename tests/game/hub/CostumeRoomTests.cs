@@ -9,7 +9,11 @@ public sealed class CostumeRoomTests : CrewTest
     [Journey(EnglishOnly = true)]
     public void TryingOn()
     {
-        Board(Save.HalfPlayed, () => CharacterManager.Instance.UnlockAllCharacters());
+        Board(Save.HalfPlayed, () =>
+        {
+            CharacterManager.Instance.UnlockAllCharacters();
+            RecordOf("Costume").CurrentLevel = 3;
+        });
         Enter("Costume");
         Player.Click("Plinth");
         CostumeSelectionPopup wardrobe = Player.WaitFor<CostumeSelectionPopup>();
