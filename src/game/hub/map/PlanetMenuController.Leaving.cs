@@ -51,7 +51,7 @@ public sealed partial class PlanetMenuController
     /// <summary>Who has come back for the prize of an old mission finds the next level when he opens the map again.</summary>
     public void RememberWayOnFrom(Sector sector)
     {
-        if (sector.AllLevelsComplete && Galaxy.LastSectorUnlocked is { } newest && newest.Planet.SolarSystem == sector.Planet.SolarSystem)
+        if (sector.AllLevelsComplete && Galaxy.LastSectorUnlocked is { AllLevelsComplete: false } newest && newest.Planet.SolarSystem == sector.Planet.SolarSystem)
         {
             m_PrizeFrom = sector;
             GameProgress.Instance.RememberOnMap(newest);

@@ -125,12 +125,14 @@ public sealed class QuestPanelTests : MapPanelTest
         Assert.True(Meadows.PersistentData.BonusMissionsRewardGivenOut);
     }
 
+    /// <summary>From there the map leads on to the newest sector, unless that is finished as well.</summary>
     [Theory]
-    [InlineData(0)]
-    [InlineData(1)]
-    public void TheIconLeadsToAPrizeThatWasLeftBehind(int planet)
+    [InlineData(0, 17, 1, 1)]
+    [InlineData(1, 17, 1, 1)]
+    [InlineData(1, 41, 0, 0)]
+    public void TheIconLeadsToAPrizeThatWasLeftBehind(int planet, int played, int nextPlanet, int nextSector)
     {
-        BootToQuests(met: 1, played: 17);
+        BootToQuests(met: 1, played: played);
         Click("Quest List/Close");
         OpenMap(View.Sector, planet, sector: 1 - planet);
         Assert.True(Panel.GetComponent<Animator>()!.GetBool("UncollectedQuests"));
@@ -153,7 +155,7 @@ public sealed class QuestPanelTests : MapPanelTest
         Map.DirectBackToShip();
         Player.WaitFor<ShipHUD>();
         Player.OpenMap();
-        Assert.Equal((0, 1, 1), Place);
+        Assert.Equal((0, nextPlanet, nextSector), Place);
     }
 
     [Theory]
