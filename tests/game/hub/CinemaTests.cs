@@ -30,9 +30,12 @@ public sealed class CinemaTests : ShipTest
         Watch();
         Picture("poster");
         Player.Click("OK");
-        Player.WaitFor<NarrativePopup>();
+        NarrativePopup thanks = Player.WaitFor<NarrativePopup>();
         Player.Wait(2.5f);
         Picture("guest");
+
+        // The camera has put his seat in the middle.
+        Assert.Equal(Screen.Width / 2f, Canvas.PixelsOf(thanks.Transform.Find("Body")!.Find("Left")!).Centre.X, tolerance: 1f);
         Player.ClickAt(0.5f, 0.97f);
         Player.WaitFor<RewardPopup>();
         Player.Wait(RewardPopup.InputDelay);

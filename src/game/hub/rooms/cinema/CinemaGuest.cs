@@ -28,9 +28,13 @@ public sealed class CinemaGuest : InRoomObject
         Hub.MoveCameraTo(view, -1f, useZoomCurve: true, () =>
         {
             m_Figure.GetComponentInChildren<Animator>()?.SetTrigger("Cheer");
-            UIManager.Instance.Push<NarrativePopup>()?.InitialSetup(
-                Texts.Of(m_CharacterRewardText[Chance.Range(0, m_CharacterRewardText.Length)]), Hub.GetCharacter(m_Character), m_VoiceEmotion,
-                NarrativePopup.Position.Left, () => UIManager.Instance.Push<RewardPopup>()?.InitialSetup(prize, continuation));
+            if (UIManager.Instance.Push<NarrativePopup>() is { } words)
+            {
+                words.InitialSetup(
+                    Texts.Of(m_CharacterRewardText[Chance.Range(0, m_CharacterRewardText.Length)]), Hub.GetCharacter(m_Character), m_VoiceEmotion,
+                    NarrativePopup.Position.Left, () => UIManager.Instance.Push<RewardPopup>()?.InitialSetup(prize, continuation));
+                words.Source = Transform;
+            }
         });
     }
 }

@@ -9,6 +9,15 @@ public sealed class NarrativePopup : SpeechPopup
     /// <summary>How far the name on the upper edge reaches into the bubble.</summary>
     private const float NameWidth = 0.36f;
 
+    /// <summary>Where his words come from, when he is heard away from his own place. Set it after the push.</summary>
+    public Transform? Source { private get; set; }
+
+    public override void OnPushedToStack()
+    {
+        base.OnPushedToStack();
+        Source = null;
+    }
+
     // The camera may still be moving, and he may walk.
     protected override void OnLateFrame()
     {
@@ -18,7 +27,7 @@ public sealed class NarrativePopup : SpeechPopup
         }
 
         Rect bubble = Canvas.PixelsOf(Tail.Transform.Parent!);
-        float speaker = hub.ShipCamera.WorldToScreen(Speaker.Transform.Position).X;
+        float speaker = hub.ShipCamera.WorldToScreen((Source ?? Speaker.Transform).Position).X;
         if (speaker < 0f || speaker > Screen.Width)
         {
             return;
