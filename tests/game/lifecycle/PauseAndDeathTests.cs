@@ -154,6 +154,25 @@ public sealed class PauseAndDeathTests : RunTest
             .Select(voice => voice.Clip.Name));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ARestartEndsTheMuffledTuneBeforeItCanSwell(bool fallen)
+    {
+        Board();
+        StartRun();
+        Player.Play(3f);
+        _ = fallen ? (RunPopup)Fall() : Pause();
+        float muffled = Tune();
+        var heard = new List<float>();
+        Stepped += () => heard.Add(Tune());
+        Player.Click("Restart");
+        Player.Wait(1f);
+        Assert.Equal((muffled, 0f), (heard.Max(), heard[^1]));
+
+        static float Tune() => Audio.Voices.ToArray().Where(voice => voice.Clip.Name == "level").Sum(voice => voice.Gain);
+    }
+
     [Fact]
     public void WithoutLivesTheShopOpensAndALifeThatComesBackCanBeUsedAtOnce()
     {
