@@ -68,6 +68,8 @@ public sealed partial class GameController
 
         m_Unattended = !Application.IsFocused;
         TimeSlower = GetComponent<TimeSlower>();
+
+        // A start has one of a thousand courses of chance. That is intended.
         Chance.Seed(Time.LocalNow.Millisecond);
         RegisterCheats();
         ServerTimeCheck.AddArbiscopeToggle();

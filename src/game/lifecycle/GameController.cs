@@ -18,6 +18,8 @@ public sealed partial class GameController : SceneSingleton<GameController>
     private float m_RunMaxFrameTime;
     private int m_RunFrameCount;
     private int m_LevelsStartedInCurrentSession;
+
+    /// <summary>Despite its name it counts the runs that got past their intro, as the analytics expect.</summary>
     private int m_LevelsCompletedInCurrentSession;
 
     public delegate void StateChange(State from, State to);
