@@ -41,7 +41,7 @@ public sealed partial class GameController
         RunEnd();
         FadeToRebuild(() =>
         {
-            // It has been muffled until now, and would swell before it has faded.
+            // The old tune has been muffled until now, and would swell before it has faded.
             AudioControllerNew.Instance.StopMusic();
             Array.ForEach(s_LostByRestart, kind => Store(kind).Reset());
             ResetBankedStrip();

@@ -135,7 +135,7 @@ public sealed partial class PlanetMenuController : SceneSingleton<PlanetMenuCont
         }
     }
 
-    /// <summary>View, place and panel are kept for the next opening, unless a prize has been fetched here from an old sector.</summary>
+    /// <summary>View, place and panel are kept for the next opening, unless a prize was fetched here while a newer sector is unfinished.</summary>
     public void End()
     {
         Deselect();
