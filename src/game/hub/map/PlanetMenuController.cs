@@ -135,7 +135,7 @@ public sealed partial class PlanetMenuController : SceneSingleton<PlanetMenuCont
         }
     }
 
-    /// <summary>View, place and panel are kept for the next opening, unless a prize was fetched here while a newer sector is unfinished.</summary>
+    /// <summary>View, place and panel are kept for the next opening, unless a prize was fetched here while a newer sector was unfinished.</summary>
     public void End()
     {
         Deselect();
